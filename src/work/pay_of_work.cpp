@@ -9,6 +9,7 @@
 #include "game/leader.h"
 #include "game/random_element_sets.h"
 #include "role/attributes/base_attributes.h"
+#include "role/condition/illness.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_trait_sp.h"
 #include "role/tables/behavior_event_table.h"
@@ -128,7 +129,8 @@ float PayOfWork::OfItsWorkers() const {
 Shared<RoleSP> WhoSuits(const WorkProjectSP& project) {
     auto free = System<XiaKeSystem>().GetCanDoWorkMembers();
     std::erase_if(free, [&](const auto& hero) {
-        return hero == Leader() || !System<WorkerProjectSystem>().CanWork(project, *hero);
+        return hero == Leader() || XiaKeExtension::IllnessOf(*hero) ||
+               !System<WorkerProjectSystem>().CanWork(project, *hero);
     });
     PayOfWork pay(project);
     auto skill = [&](const Shared<RoleSP>& hero) {

@@ -6,6 +6,7 @@
 #include "arts/tables/wu_xue_table.h"
 #include "game/leader.h"
 #include "role/attributes/attribute_names.h"
+#include "role/condition/illness.h"
 #include "role/records/role_sp.h"
 #include "role/wuxue/martial_arts.h"
 #include "role/wuxue/training.h"
@@ -24,7 +25,8 @@ std::vector<Shared<RoleSP>> FreeFor(const std::string& art) {
     auto& people = System<XiaKeSystem>();
     auto free = people.GetCanDoWorkMembers();
     std::erase_if(free, [&](const auto& member) {
-        return member == Leader() || !XiaKeExtension::CanLearnWuXue(member, art);
+        return member == Leader() || XiaKeExtension::IllnessOf(*member) ||
+               !XiaKeExtension::CanLearnWuXue(member, art);
     });
     auto attribute = CutAt(WuXueTable::GetTable(art)->practiceAttribute, '#').first;
     std::ranges::sort(free, std::greater(), [&](const auto& member) {

@@ -19,6 +19,7 @@
 #include "role/xiake_system.h"
 #include "script/conditions.h"
 #include "script/script_values.h"
+#include "story/scenes/spoken.h"
 #include "story/tables/role_talk_table.h"
 #include "story/talks/talk_scenes.h"
 #include "world/calendar.h"
@@ -286,6 +287,21 @@ std::string NextGreeting(const Shared<RoleSP>& speaker) {
     return InHisWords(talk->says, *speaker);
 }
 
+std::vector<std::string> ChaptersTold(const Shared<RoleSP>& speaker) {
+    auto chapters = ConfigTable::GetAll<RoleTalkTable>();
+    std::erase_if(chapters, [&](const TalkRow& talk) {
+        return !talk->chapter || LastTime(talk->key).from != speaker->Key.Get();
+    });
+    std::ranges::sort(chapters, {}, [](const TalkRow& talk) { return LastTime(talk->key).day; });
+    std::vector<std::string> told;
+    for (const auto& chapter : chapters) {
+        auto thoughts = Lines(chapter->says);
+        for (auto& thought : thoughts) thought = Spoken::Read(thought).words;
+        told.push_back(InHisWords(Join(thoughts, "\n"), *speaker));
+    }
+    return told;
+}
+
 bool TellsWhatHeDoes(const Shared<RoleSP>& speaker) {
     if (ConditionsHold(hasTalked, speaker)) return false;
     auto possible = PossibleTalks(speaker, "");
@@ -299,11 +315,11 @@ bool CannotWait(const Shared<RoleSP>& speaker, std::string_view topic) {
 }
 
 // People of the world tell their stories otherwise, and nobody tells two in ten days.
-bool HasNewsToTell(const Shared<RoleSP>& speaker) {
+bool HasNewsToTell(const Shared<RoleSP>& speaker, bool mayTellOfHisLife) {
     if (!System<XiaKeSystem>().HasXiaKeMember(speaker->Key) || ConditionsHold(hasTalked, speaker))
         return false;
 
-    bool isTimeForChapter = IsTimeForChapter();
+    bool isTimeForChapter = mayTellOfHisLife && IsTimeForChapter();
     return CanSpeak(*speaker) &&
            std::ranges::any_of(ConfigTable::GetAll<RoleTalkTable>(), [&](const TalkRow& talk) {
                return talk->topic.empty() && UrgencyOf(*talk, isTimeForChapter) > 0 && Fits(speaker, *talk);

@@ -6,6 +6,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "persist/tables/row_type.h"
 #include "role/memory/last_times.h"
@@ -35,13 +36,17 @@ std::string TopicWithNews(const Shared<RoleSP>& speaker, std::string_view topics
 // does, nor twice a day: then it is empty.
 std::string NextGreeting(const Shared<RoleSP>& speaker);
 
+// What he has told of his own life, in his words: a chapter each, the first one first.
+std::vector<std::string> ChaptersTold(const Shared<RoleSP>& speaker);
+
 // Whether he would speak of what he is doing, so that the player may ask about it.
 bool TellsWhatHeDoes(const Shared<RoleSP>& speaker);
 
 // Whether he has something urgent to say then.
 bool CannotWait(const Shared<RoleSP>& speaker, std::string_view topic);
 
-// Whether he has something on his mind that the player would be sorry to miss.
-bool HasNewsToTell(const Shared<RoleSP>& speaker);
+// Whether he has something on his mind that the player would be sorry to miss. Where somebody else will tell of
+// his life, his own waits for another day.
+bool HasNewsToTell(const Shared<RoleSP>& speaker, bool mayTellOfHisLife = true);
 
 }  // namespace Vellmoor

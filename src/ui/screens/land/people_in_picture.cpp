@@ -14,6 +14,7 @@
 #include "territory/economy/hours_spoken_for.h"
 #include "territory/happenings/seen_doing.h"
 #include "territory/records/work_project_sp.h"
+#include "world/calendar.h"
 
 namespace Vellmoor {
 
@@ -120,17 +121,30 @@ engine::Routine PeopleInPicture::LetThemMove() {
     }
 }
 
-// Where everybody is marked, nobody is. One of them tells his story, and the others wait for another day.
+// One of them tells of his life, and all others wait for another day: only he is marked for it.
 engine::Routine PeopleInPicture::MarkWhoHasNews() {
-    size_t marked = 0;
     co_await engine::Until([this] { return !joining_.IsRunning(); });
+    bool mayTellOfHisLife = true;
     for (const auto& shown : std::vector(people_)) {
         if (!shown->GetNode().IsActiveSelf()) continue;
-        bool isMarked = marked < mostMarks && HasNewsToTell(shown->Role());
-        shown->Mark(isMarked);
-        marked += isMarked ? 1 : 0;
+        bool canBeMarked = CanBeMarked(*shown->Role()), hasNews = false;
+        if (canBeMarked) hasNews = HasNewsToTell(shown->Role(), false);
+        if (canBeMarked && !hasNews && mayTellOfHisLife) {
+            co_await engine::NextFrame();
+            hasNews = HasNewsToTell(shown->Role());
+            mayTellOfHisLife = !hasNews;
+        }
+        if (hasNews) marked_.insert(shown->Role()->Key.Get());
+        shown->Mark(hasNews);
         co_await engine::NextFrame();
     }
+}
+
+// Where everybody is marked, nobody is. Who has been heard leaves no mark to the next one on the same day: it
+// would run away from the player.
+bool PeopleInPicture::CanBeMarked(const RoleSP& role) {
+    if (std::exchange(markedOn_, Today()) != Today()) marked_.clear();
+    return marked_.size() < mostMarks || marked_.contains(role.Key.Get());
 }
 
 const PoseRule& PeopleInPicture::PoseOf(RoleSP& role) const {

@@ -9,6 +9,8 @@
 // with his weapon in his hand, once they are drawn.
 #pragma once
 
+#include <set>
+#include <string>
 #include <vector>
 
 #include "avatar/clothed_body.h"
@@ -92,6 +94,7 @@ class PeopleInPicture final : public engine::Component {
     engine::Routine LetOthersJoin(std::vector<Shared<RoleSP>> people);
     engine::Routine LetThemMove();
     engine::Routine MarkWhoHasNews();
+    bool CanBeMarked(const RoleSP& role);
     const PoseRule& PoseOf(RoleSP& role) const;
     void AddPerson();
     void Bind(size_t index, const Shared<RoleSP>& role);
@@ -109,6 +112,8 @@ class PeopleInPicture final : public engine::Component {
     FIELD(float, pace, 75.f);  // from one to the next, where they stand in rows
 
     std::vector<engine::Handle<PersonInPicture>> people_;
+    int markedOn_ = 0;  // the day
+    std::set<std::string> marked_;
     engine::RoutineHandle joining_, moving_, marking_;
 };
 

@@ -11,6 +11,7 @@
 #include "round/game_over.h"
 #include "sect/standing/lineage_missions.h"
 #include "ui/framework/manager/zr_ui_manager.h"
+#include "ui/framework/utility/ask_player.h"
 #include "ui/screens/guan_li/news/ui_mission_note_popup_win.h"
 #include "world/game_world_system.h"
 #include "world/story_car_picture.h"
@@ -48,7 +49,7 @@ void UIGameOverPanel::OnOpen() {
     WhileInUse(overReturnBtn->clicked, &UIGameOverPanel::ReturnContinue);
     WhileInUse(enternLineageBtn->clicked, &UIGameOverPanel::EnterLineage);
     WhileInUse(lineageDetailnBtn->clicked, &UIGameOverPanel::LineageDetail);
-    WhileInUse(overGameBtn->clicked, &UIGameOverPanel::EndGame);
+    WhileInUse(overGameBtn->clicked, [this] { engine::StartRoutine(*this, EndForGood()); });
 }
 
 void UIGameOverPanel::ShowEnd(const std::string& desc, const std::string& picture) {
@@ -78,6 +79,13 @@ void UIGameOverPanel::ShowRecord(int points) {
 
 void UIGameOverPanel::LineageDetail() {
     ZRUIManager::Instance().OpenUI<UIMissionNotePopupWin>().OnlyLookLineage();
+}
+
+// All saves of this life go with it.
+engine::Routine UIGameOverPanel::EndForGood() {
+    auto choice =
+        co_await AskPlayer("就此别过，这一世的存档会全部删去，再也读不回来。", {"就此别过", "再想想"});
+    if (choice == 0) OverGame(true);
 }
 
 void UIGameOverPanel::OverGame(bool isClearOver) {

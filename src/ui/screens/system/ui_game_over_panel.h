@@ -18,7 +18,7 @@ class UIGameOverPanel final : public ZRUIBase {
     void ShowRecord(int points);
     static void LineageDetail();
     void ReturnContinue() { OverGame(false); }
-    void EndGame() { OverGame(true); }
+    engine::Routine EndForGood();
     void OverGame(bool isClearOver);
 
     FIELD(Handle<Node>, overCarRect);

@@ -3,6 +3,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "base/utf8.h"
 #include "engine/loop/clock.h"
 #include "engine/widgets/canvas.h"
@@ -11,10 +12,10 @@
 #include "places/game_territory_system.h"
 #include "places/houses.h"
 #include "places/location_effects.h"
+#include "role/condition/illness.h"
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
-#include "role/traits/traits.h"
 #include "role/xiake_system.h"
 #include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
@@ -41,6 +42,7 @@
 #include "util/common/vellmoor_game_utility.h"
 #include "work/worker_project_system.h"
 #include "world/calendar.h"
+#include "world/text_now.h"
 
 namespace Vellmoor {
 
@@ -59,14 +61,24 @@ size_t StageOfYard() {
         std::ranges::count_if(scalesOfStages, [&](int needed) { return scale >= needed; }));
 }
 
-// What won't wait comes before what is new.
-std::string MostUrgentNote() {
-    if (auto urgent = WhatWillNotWait(); !urgent.empty()) return urgent.front();
+Row<GameStoryNoteTable> NewestNote() {
     auto notes = GetGameStoryNotes();
     auto newest =
         std::ranges::find_if(notes.rbegin(), notes.rend(), [](const auto& note) { return !note->IsRemove; });
-    auto row = newest == notes.rend() ? nullptr : GameStoryNoteTable::GetTable((*newest)->Key);
-    return row ? row->title : "";
+    return newest == notes.rend() ? nullptr : GameStoryNoteTable::GetTable((*newest)->Key);
+}
+
+// What won't wait comes before what is new.
+std::string MostUrgentNote() {
+    if (auto urgent = WhatWillNotWait(); !urgent.empty()) return urgent.front();
+    auto note = NewestNote();
+    return note ? note->title : "";
+}
+
+// For whoever comes back after weeks, and has forgotten what he was about.
+std::string WhereHeLeftOff() {
+    auto note = NewestNote();
+    return note ? Format("【记事】{0}", {Lines(TextNow(note->descNow, note->desc)).front()}) : "";
 }
 
 // What he pays before he leaves, and what waits for him until he is back.
@@ -81,7 +93,7 @@ std::string WhatLeavingMeans() {
         if (member == head) continue;
         bool isSteward = !member->GarrisonLocation.Get().empty();
         bool isFree = member->BehaviorStateValue.Get() == XiaKeBehaviorState::None && !isSteward;
-        if (XiaKeExtension::GetRoleTraitSPMatchSeries(*member, "病症"))
+        if (XiaKeExtension::IllnessOf(*member))
             ill.push_back(member->Name());
         else if (isFree)
             idle.push_back(member->Name());
@@ -259,6 +271,7 @@ engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo(std::string first) {
     talk->SetActive(false);
     if (!first.empty()) co_await TellLine(std::move(first));
     if (std::exchange(toldOn_, Today()) != Today()) told_.clear();
+    co_await TellOnce(WhereHeLeftOff(), 0);
     for (const auto& person : present_) co_await TellOnce(person, person.birthday, 0);
     for (const auto& person : present_) {
         if (person.lately) {
@@ -272,8 +285,11 @@ engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo(std::string first) {
 // A day, however often he comes back to the yard.
 engine::Routine UIGamLiHallvarPanel::TellOnce(const PersonInYard& person, const std::string& what,
                                               float delay) {
-    auto line = Format("【{0}】{1}", {person.role->Name(), what});
-    if (what.empty() || told_.contains(line)) co_return;
+    if (!what.empty()) co_await TellOnce(Format("【{0}】{1}", {person.role->Name(), what}), delay);
+}
+
+engine::Routine UIGamLiHallvarPanel::TellOnce(std::string line, float delay) {
+    if (line.empty() || told_.contains(line)) co_return;
     co_await engine::Seconds(delay);
     co_await engine::Until([] { return !Quiet::Reigns(); });
     co_await TellLine(line);

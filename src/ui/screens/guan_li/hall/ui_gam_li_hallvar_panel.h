@@ -81,6 +81,7 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     void LookAt(const Curiosity& thing);
     engine::Routine TellWhatPeopleDo(std::string first = "");
     engine::Routine TellOnce(const PersonInYard& person, const std::string& what, float delay);
+    engine::Routine TellOnce(std::string line, float delay);
     engine::Routine TellLine(std::string line);
 
     FIELD(Handle<Image>, yard);

@@ -15,7 +15,9 @@ void UIGuanLiTargetPanel::OnOpen() {
     ShowStoryGroups(*this, storyContent,
                     [](const auto& record) { UIUtility::OpenStoryLogDetail(record->RootKey.Get()); });
     ShowLineageMissions(*this, missionContent);
-    ShowPage(storyToggle->IsOn());
+    bool hasStories = !GetWidgetList<UIGameStoryLogItem>().empty();
+    (hasStories ? storyToggle : missionToggle)->SetOn(true);
+    ShowPage(hasStories);
 }
 
 void UIGuanLiTargetPanel::ShowPage(bool areStories) {

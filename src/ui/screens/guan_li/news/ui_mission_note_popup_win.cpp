@@ -127,6 +127,8 @@ void UIMissionNotePopupWin::RefreshNoteList(Sorting sorting) {
             UIUtility::OpenDoMainBuildDetail(next);
         });
     }
+    // It opens like any journal, where it was last written in.
+    sorting == ByStart ? noteList->ScrollToEnd() : noteList->SetScrolled({});
     SetNoteNewTagPass();
     Tell(GameStoryNoteChange());
 }

@@ -58,6 +58,7 @@ class UIMissionNotePopupWin final : public ZRUIBase {
     FIELD(Handle<Node>, pageTabs);
     FIELD(std::vector<Handle<Toggle>>, pageSwitchToggles);
     FIELD(Handle<Node>, notePageGo);
+    FIELD(Handle<ScrollArea>, noteList);
     FIELD(Handle<Node>, noteContent);
     FIELD(Handle<Node>, noteItemPrefab);
     FIELD(std::vector<Handle<Toggle>>, sortToggles);

@@ -19,6 +19,7 @@
 #include "role/tables/role_structure_table.h"
 #include "role/tables/xia_ke_experience_select_table.h"
 #include "sect/money/where_sold.h"
+#include "story/talks/talks.h"
 #include "ui/framework/widgets/color_define.h"
 #include "ui/screens/heroes/album/role_profile.h"
 
@@ -164,7 +165,10 @@ void UIRoleAttributeDetailPanel::RefreshGrowthAttr(const Role& role) {
         if (row) lines.push_back(VellmoorGameUtility::TranslationDescMatchLabel(row->desc, role));
     }
     experienceReportText->SetText(Join(lines, "\n"));
-    noExperienceText->GetNode().SetActive(lines.empty());
+    experienceReportText->GetNode().SetActive(!lines.empty());
+    auto told = VellmoorGameUtility::TranslationDescMatchLabel(Join(ChaptersTold(role), "\n\n"), role);
+    toldText->SetText(told);
+    noExperienceText->GetNode().SetActive(lines.empty() && told.empty());
 }
 
 }  // namespace Vellmoor

@@ -81,6 +81,7 @@ class UIRoleAttributeDetailPanel final : public HeroPage {
     FIELD(Handle<Node>, battleAttributeViewGo);
     FIELD(Handle<Node>, roleGrowthViewGo);
     FIELD(Handle<Label>, experienceReportText);
+    FIELD(Handle<Label>, toldText);  // later, by himself
     FIELD(Handle<Label>, noExperienceText);
 };
 

@@ -14,6 +14,7 @@
 #include "game/config/game_string_key_config.h"
 #include "role/attributes/attribute_names.h"
 #include "role/attributes/trigger_machine.h"
+#include "role/condition/illness.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/soldiers/soldier_groups.h"
@@ -90,10 +91,6 @@ Lines Custom(RoleSP& role, std::string_view script) {
         if (auto row = trait ? TraitData(*trait) : Row<RoleTrait>()) lines.push_back(row->name);
     }
     return lines;
-}
-
-auto IllnessOf(RoleSP& role) {
-    return GetRoleTraitSPMatchSeries(role, "病症");
 }
 
 std::vector<std::string> AttributesThatMatter(const PickRoles& asked) {

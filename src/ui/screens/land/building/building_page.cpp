@@ -19,11 +19,11 @@ void BuildingPage::ShowPlace() {
     auto plan = System<BuildingSystem>().GetBuildingOrExtensionPlan(*Place());
     offers->SetActive(!plan);
     progress->SetActive(plan != nullptr);
+    view->SetActive(plan || alwaysInView);
     if (!plan) {
         ShowTeams();
         return ShowOffers();
     }
-    place->ShowPlace(*Place());
     auto team = BuildTeamTable::GetTable(plan->BuildTeamKey);
     buildTips->SetText(
         Format("{0}{1}\n还需<color=#C42724>{2}</color>天{3}",

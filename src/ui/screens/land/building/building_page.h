@@ -4,7 +4,6 @@
 
 #include "ui/screens/land/building/build_team_item.h"
 #include "ui/screens/land/pages/place_page.h"
-#include "ui/screens/land/strip/place_in_picture.h"
 
 namespace Vellmoor {
 
@@ -31,7 +30,7 @@ class BuildingPage : public PlacePage {
     FIELD(Handle<Node>, offers);
     FIELD(Handle<Node>, progress);
     FIELD(Handle<Label>, buildTips);
-    FIELD(Handle<PlaceInPicture>, place);
+    FIELD(bool, alwaysInView);  // also while nobody builds
     FIELD(Handle<Node>, teamContent);
     FIELD(Handle<Node>, teamPrefab);
     FIELD(Handle<Node>, noTeamText);

@@ -25,6 +25,7 @@ void PlacePage::LookAt(const Location& location) {
     if (!location_) return;
     ShowCountryAround(*location_, GetNode());
     ShowPlace();
+    if (view->IsActiveSelf()) place->ShowPlace(*location_);
     if (isAnother) ShowFromTop(GetNode());
 }
 

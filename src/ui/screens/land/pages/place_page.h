@@ -3,6 +3,7 @@
 #pragma once
 
 #include "ui/framework/windows/window.h"
+#include "ui/screens/land/strip/place_in_picture.h"
 
 namespace Vellmoor {
 
@@ -18,6 +19,10 @@ class PlacePage : public ZRUIBase {
     virtual void ShowPlace() = 0;
     void OnClose() override { location_ = nullptr; }
     const Location& Place() const { return location_; }  // empty until the player looks at one
+
+    // Its picture. Where the window is wide, each page has one.
+    FIELD(Handle<Node>, view);
+    FIELD(Handle<PlaceInPicture>, place);
 
   private:
     Location location_;

@@ -55,7 +55,6 @@ void UITerritoryBuildInfoPanel::OnOpen() {
 }
 
 void UITerritoryBuildInfoPanel::ShowPlace() {
-    place->ShowPlace(*Place());
     buildNameText->SetText(Place()->ShowName());
     buildDescText->SetText(Place()->Desc());
     auto figures = Figures();

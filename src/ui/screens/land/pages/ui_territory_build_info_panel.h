@@ -3,7 +3,6 @@
 
 #include "avatar/head_avata.h"
 #include "ui/screens/land/pages/place_page.h"
-#include "ui/screens/land/strip/place_in_picture.h"
 
 namespace Vellmoor {
 
@@ -19,7 +18,6 @@ class UITerritoryBuildInfoPanel final : public PlacePage {
     engine::Routine SelectSteward();
 
     FIELD(Handle<ScrollArea>, scroll);
-    FIELD(Handle<PlaceInPicture>, place);
     FIELD(Handle<Label>, buildNameText);
     FIELD(Handle<Label>, buildDescText);
     FIELD(Handle<Label>, figureText);

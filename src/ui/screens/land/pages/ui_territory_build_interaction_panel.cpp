@@ -78,7 +78,6 @@ void UITerritoryBuildInteractionPanel::OnOpen() {
 
 void UITerritoryBuildInteractionPanel::ShowPlace() {
     DestroyAllWidget<Item>();
-    place->ShowPlace(*Place());
     AddCollect();
     GameDebug::Log("刷新全部交互选项:" + std::to_string(Place()->InteractionTables.size()));
     for (const auto& interaction : Place()->InteractionTables) Add(interaction);

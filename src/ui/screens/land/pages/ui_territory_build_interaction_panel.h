@@ -7,7 +7,6 @@
 #include "sect/sect_messages.h"
 #include "story/scenes/scene_messages.h"
 #include "ui/screens/land/pages/place_page.h"
-#include "ui/screens/land/strip/place_in_picture.h"
 
 namespace Vellmoor {
 
@@ -72,7 +71,6 @@ class UITerritoryBuildInteractionPanel final : public PlacePage {
     void OnRemove(const RemoveInteractionTable& removed);
     void OnExitAVG(const ExitAVG&);
 
-    FIELD(Handle<PlaceInPicture>, place);
     FIELD(Handle<Node>, itemContent);
     FIELD(Handle<Label>, countText);
     FIELD(Handle<Label>, timeBarText);

@@ -4,6 +4,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "engine/loop/clock.h"
 #include "engine/widgets/canvas.h"
+#include "engine/widgets/widget_tweens.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
 #include "story/game_avg_system.h"
@@ -15,6 +16,8 @@
 namespace Vellmoor {
 
 namespace {
+
+constexpr float atAGlance = 0.6f;
 
 // Between two scenes there is no panel, and nothing to show.
 template <Request... R>
@@ -53,6 +56,7 @@ void UIAVGPanel::OnCreate() {
     headFoot_ = Rect::Of(avgRoleHead->GetNode())->Position().y;
     usualPaper_ = Rect::Of(abovePaper->GetNode())->GetMargin().bottom;
     for (const auto& catcher : nextClickCheack) catcher->clicked.Add(this, &UIAVGPanel::NextClick);
+    stillReadingOn->clicked.Add(this, [this] { untilAnswer_ = atAGlance; });
     for (UIAVGTextBox* box : std::initializer_list<UIAVGTextBox*>{avgDialogue.Get(), avgDesc.Get()}) {
         box->skipBtn->clicked.Add(this, [] { System<GameAVGSystem>().Skip(); });
         box->logBtn->clicked.Add(this, &UIAVGPanel::LogClick);
@@ -66,7 +70,7 @@ void UIAVGPanel::OnOpen() {
 void UIAVGPanel::OnFrame() {
     avgRoleHead->StandIn(avgBackground->Light());
     untilAnswer_ -= engine::TheClock().FrameTime();
-    answers->SetBlocksInput(untilAnswer_ <= 0);
+    stillReadingOn->GetNode().SetActive(untilAnswer_ > 0);
     bool waitsForTouch = avgDialogue->WaitsForTouch() || avgDesc->WaitsForTouch();
     for (const auto& catcher : nextClickCheack) catcher->GetNode().SetActive(waitsForTouch);
     LookOverAnswers();
@@ -144,6 +148,7 @@ void UIAVGPanel::Do(const HideDesc& asked) {
 }
 
 void UIAVGPanel::Do(const HideForeground&) {
+    untilAnswer_ = 0;
     avgDialogue->HideAtOnce();
     avgDesc->HideAtOnce();
     avgRoleHead->Hide();
@@ -165,16 +170,34 @@ void UIAVGPanel::Do(const OfferActions& asked) {
     LetAnswersBeSeen();
 }
 
+void UIAVGPanel::Do(const DisplaySceneBattle& asked, const ReplyTo<DisplaySceneBattle>& reply) {
+    avgBattle->BindBattle(asked, reply);
+    LetAnswersBeSeen();
+}
+
+void UIAVGPanel::Do(const SimpleSelectRole& asked, const ReplyTo<SimpleSelectRole>& reply) {
+    avgSimpleSelectRole->Bind(asked.roles, reply);
+    LetAnswersBeSeen();
+}
+
+void UIAVGPanel::Do(const CustomSelectXiaKe& asked, const ReplyTo<CustomSelectXiaKe>& reply) {
+    avgCustomSelectXiaKe->Bind(asked, reply);
+    LetAnswersBeSeen();
+}
+
 void UIAVGPanel::Do(const OpenSceneCompetition& asked, const ReplyTo<OpenSceneCompetition>& reply) {
     avgCompetition->Open(asked, reply);
     LetAnswersBeSeen();
 }
 
-// They come where the finger is that has just read on, and it must not choose what nobody has read.
+// They come where the finger is that has just read on, and it must not choose what nobody has read. Whoever
+// goes on touching has not seen them yet.
 void UIAVGPanel::LetAnswersBeSeen() {
-    constexpr float atAGlance = 0.4f;
     untilAnswer_ = atAGlance;
-    answers->SetBlocksInput(false);
+    stillReadingOn->GetNode().SetActive(true);
+    answers->SetAlpha(0);
+    comingIn_.Kill();
+    comingIn_ = engine::FadeTo(*answers, 1, atAGlance);
 }
 
 void UIAVGPanel::Do(const ClearSelectItems&) {

@@ -36,15 +36,9 @@ class UIAVGPanel final : public ZRUIBase {
     void Do(const ClearSelectItems&);
     void Do(const OfferActions& asked);
     void Do(const HideActions&) { actionMenu->Hide(); }
-    void Do(const DisplaySceneBattle& asked, const ReplyTo<DisplaySceneBattle>& reply) {
-        avgBattle->BindBattle(asked, reply);
-    }
-    void Do(const SimpleSelectRole& asked, const ReplyTo<SimpleSelectRole>& reply) {
-        avgSimpleSelectRole->Bind(asked.roles, reply);
-    }
-    void Do(const CustomSelectXiaKe& asked, const ReplyTo<CustomSelectXiaKe>& reply) {
-        avgCustomSelectXiaKe->Bind(asked, reply);
-    }
+    void Do(const DisplaySceneBattle& asked, const ReplyTo<DisplaySceneBattle>& reply);
+    void Do(const SimpleSelectRole& asked, const ReplyTo<SimpleSelectRole>& reply);
+    void Do(const CustomSelectXiaKe& asked, const ReplyTo<CustomSelectXiaKe>& reply);
     void Do(const OpenSceneCompetition& asked, const ReplyTo<OpenSceneCompetition>& reply);
 
   private:
@@ -71,12 +65,14 @@ class UIAVGPanel final : public ZRUIBase {
     FIELD(Handle<AVGCustomSelectXiaKe>, avgCustomSelectXiaKe);
     FIELD(Handle<AVGCompetition>, avgCompetition);
     FIELD(std::vector<Handle<Button>>, nextClickCheack);
+    FIELD(Handle<Button>, stillReadingOn);  // lies over answers that nobody can have read yet
 
     std::vector<SpokenLine> spokenLines_;
     float usualPaper_ = 0,
           headFoot_ = 0;  // how high the paper of a line reaches, and where a face begins on it
     float lifted_ = 0;    // the face, above that
     float untilAnswer_ = 0;
+    engine::Tween comingIn_;
 };
 
 }  // namespace Vellmoor

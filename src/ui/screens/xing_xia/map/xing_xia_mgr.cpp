@@ -22,6 +22,9 @@ void XingXiaMgr::OnOpen() {
     WhileInUse(&XingXiaMgr::OnFameChange);
     touches_ =
         engine::TheInput().world.clicked.Add([this](engine::PointerEvent& event) { OnTouch(event.place); });
+    WhileInUse(meetBtn->clicked, [this] { Decide(true); });
+    WhileInUse(leaveBtn->clicked, [this] { Decide(false); });
+    chosenGo->SetActive(false);
     BuildScene();
 }
 
@@ -140,15 +143,21 @@ void XingXiaMgr::OnTouch(Vector2 pixel) {
     // Whoever is chosen waits until he is touched again.
     bool isHe =
         std::ranges::find(touch.triggers, asked_->key, &XXInteractionTrigger::key) != touch.triggers.end();
-    if (!isHe && !touch.triggers.empty()) return;
-    auto asked = *std::exchange(asked_, {});
+    if (isHe || touch.triggers.empty()) Decide(isHe);
+}
+
+void XingXiaMgr::Decide(bool meets) {
+    auto asked = std::exchange(asked_, {});
     HidePath();
-    asked.reply.Send(isHe);
+    if (asked) asked->reply.Send(meets);
 }
 
 void XingXiaMgr::ShowWay(const ShowWayOfXXMapInteraction& asked,
                          const ReplyTo<ShowWayOfXXMapInteraction>& reply) {
     asked_ = {asked.interaction->Key.Get(), reply};
+    auto row = TableOf(*asked.interaction);
+    chosenText->SetText(row ? row->title : "");
+    chosenGo->SetActive(true);
     auto points = WayOfWalker(*asked.interaction);
     if (points.size() < 2) return;
     path_->SetPoints(points);
@@ -156,6 +165,7 @@ void XingXiaMgr::ShowWay(const ShowWayOfXXMapInteraction& asked,
 }
 
 void XingXiaMgr::HidePath() {
+    chosenGo->SetActive(false);
     if (path_) path_->GetNode().SetActive(false);
 }
 

@@ -37,6 +37,7 @@ class XingXiaMgr final : public ZRUIBase {
     void HidePath();
 
     void OnTouch(engine::Vector2 pixel);
+    void Decide(bool meets);
     void OnDataChange(const XXMapInteracionDataChange&) { ShowEvents(), ShowWalkers(); }
     void OnFameChange(const HallvarShengWangChange&) { ReSetMapViewScale(); }
 
@@ -47,6 +48,10 @@ class XingXiaMgr final : public ZRUIBase {
     FIELD(Handle<Node>, walkerSign);
     FIELD(Handle<Image>, rim);  // mist over what isn't opened yet
     FIELD(engine::Color, wayColor);
+    FIELD(Handle<Node>, chosenGo);  // whose way is shown, and what one can do
+    FIELD(Handle<Label>, chosenText);
+    FIELD(Handle<Button>, meetBtn);
+    FIELD(Handle<Button>, leaveBtn);
 
     Handle<Node> scene_;
     Handle<engine::Camera> camera_;
