@@ -17,6 +17,12 @@ namespace Vellmoor {
 using engine::Vector2;
 using engine::Vector3;
 
+namespace {
+
+constexpr Vector2 sizeOfLand{12.8f, 22.76f};  // in units of the world
+
+}  // namespace
+
 void XingXiaMgr::OnOpen() {
     WhileInUse(&XingXiaMgr::OnDataChange);
     WhileInUse(&XingXiaMgr::OnFameChange);
@@ -49,7 +55,6 @@ void XingXiaMgr::BuildScene() {
     places_.clear();
     scene_ = Node::Create("adventure map");
     camera_ = &Node::Create("camera", scene_)->Add<engine::Camera>();
-    camera_->GetNode().SetLocalPosition({0, 0, -15});
     rim->SetSprite(Format("Assets/art/map/rim-{0}.png", {GameSeason()}));
     AddLand();
     AddPlaces();
@@ -65,10 +70,10 @@ void XingXiaMgr::BuildScene() {
 }
 
 void XingXiaMgr::AddLand() {
-    constexpr float width = 12.8f, painted = 17.19f;  // units of the world, and what its pixels would make
+    constexpr float painted = 17.19f;  // what its pixels would make
     auto land = Node::Create("land", scene_);
     land->SetLocalPosition({0, 0, 5});
-    land->SetLocalScale({width / painted, width / painted, 1});
+    land->SetLocalScale({sizeOfLand.x / painted, sizeOfLand.x / painted, 1});
     land->Add<engine::SpriteView>().SetSprite(Format("Assets/art/map/land-{0}.jpg", {GameSeason()}));
     auto bridge = engine::LoadLayout("Assets/layouts/XingXiaGo/LivingLand.xml", scene_)->Find("bridge");
     bridge->Get<engine::SpriteView>()->SetSprite(Format("Assets/art/map/bridge-{0}.png", {GameSeason()}));
@@ -90,9 +95,22 @@ void XingXiaMgr::ReSetMapViewScale() {
     auto scale = ViewOfTheMap();
     const auto& view = camera_->View();
     shape_ = view.height / view.width;
-    camera_->SetSize(scale.cameraSize * std::max(1.0f, shape_ / usual));
+    camera_->SetSize(scale.cameraSize * std::max(farther, shape_ / usual));
+    camera_->GetNode().SetLocalPosition({0, lowered * scale.cameraSize, -15});
+    LayMistOverItsEdges();
     for (auto& place : places_) place.SetScale(scale);
     for (auto& walker : walkers_) walker.SetScale(scale.elementScale);
+}
+
+// Where the window shows more than the land, it ends on paper.
+void XingXiaMgr::LayMistOverItsEdges() {
+    auto& window = *engine::Rect::Of(GetNode());
+    float unit = window.Height() / 2 / camera_->Size(), lower = camera_->GetNode().LocalPosition().y;
+    float aside = std::max(0.f, (window.Width() - sizeOfLand.x * unit) / 2);
+    auto beyond = [&](float moved) {
+        return std::max(0.f, (window.Height() - sizeOfLand.y * unit) / 2 + moved * unit);
+    };
+    engine::Rect::Of(rim->GetNode())->SetMargin({aside, beyond(-lower), aside, beyond(lower)});
 }
 
 void XingXiaMgr::ShowEvents() {

@@ -32,6 +32,7 @@ class XingXiaMgr final : public ZRUIBase {
     void AddLand();
     void AddPlaces();
     void ReSetMapViewScale();
+    void LayMistOverItsEdges();
     void ShowWalkers();
     void ShowEvents();
     void HidePath();
@@ -47,6 +48,8 @@ class XingXiaMgr final : public ZRUIBase {
     FIELD(Handle<Node>, slip);
     FIELD(Handle<Node>, walkerSign);
     FIELD(Handle<Image>, rim);  // mist over what isn't opened yet
+    FIELD(float, farther, 1.f);  // how much more has to be seen between the bars
+    FIELD(float, lowered);       // since the upper bar hides more: how far, in units of the world
     FIELD(engine::Color, wayColor);
     FIELD(Handle<Node>, chosenGo);  // whose way is shown, and what one can do
     FIELD(Handle<Label>, chosenText);
