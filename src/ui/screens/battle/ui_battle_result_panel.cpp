@@ -114,6 +114,7 @@ void UIBattleResultPanel::SetGrowInfo(const BattleReport& report) {
         if (!line.empty()) lines.push_back(growth.name + "：" + line);
     }
     growTitle->SetText(lines.empty() ? "角色成长：无" : "角色成长：");
+    if (lines.empty() && report.experience > 0) lines.emplace_back("经验先攒着，攒够了才长。");
     growText->GetNode().SetActive(!lines.empty());
     growText->SetText(Join(lines, "\n"));
 }

@@ -20,6 +20,7 @@
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
 #include "role/xiake_system.h"
+#include "script/conditions.h"
 #include "sect/hallvar_system.h"
 #include "sect/money/hallvar_books.h"
 #include "sect/records/hallvar_state_sp.h"
@@ -42,7 +43,9 @@ std::string Signed(int number) {
     return VellmoorGameUtility::StringNumber(number);
 }
 
+// What comes and goes by itself does so as the ten days end: creditors, too, who were paid meanwhile.
 std::string TimeLeft(const HallvarStateSP& state, const HallvarStateTable& row) {
+    if (!row.autoConditions.empty() && !ConditionsHold(row.autoConditions)) return "这一旬过完就散";
     if (row.timeofDuration.empty() || state.Duration < 0) return "长久";
     bool isInDays = row.timeofDuration.starts_with(NameOf(DurationMode::Day));
     return Format(isInDays ? "还有{0}日" : "还有{0}旬", {state.Duration.Get()});
