@@ -170,6 +170,9 @@ TEST_F(Talks, OneStoryIsToldAtATime) {
     int chapters = 0;
     for (int i = 0; i < 12; ++i) chapters += NextTalk(Hero(1 + i % 4))->row->chapter;
     EXPECT_EQ(chapters, 1);
+    size_t canBeReadAgain = 0;
+    for (size_t i = 1; i <= 4; ++i) canBeReadAgain += ChaptersTold(Hero(i)).size();
+    EXPECT_EQ(canBeReadAgain, 1U);
     System<GameWorldSystem>().DayPass(10);
     for (int i = 0; i < 12; ++i) chapters += NextTalk(Hero(1 + i % 4))->row->chapter;
     EXPECT_EQ(chapters, 2);

@@ -256,6 +256,7 @@ TEST_F(SystemScreens, EndAGameOnlyForThoseWhoWantToLeaveIt) {
         EXPECT_THAT(Shows(over, "overDesc"), HasSubstr("你的掌门之旅就此结束"));
         if (clears) Press(over, "enternLineageBtn");
         Press(over, clears ? "overGameBtn" : "overReturnBtn");
+        if (clears) Press("UISystemPopUpTipsPanel", "button1");
         ASSERT_TRUE(Play([] { return !IsOpen("UIMainMenuPanel"); }, 30)) << "the one of the first time";
         ASSERT_TRUE(Play([] { return IsOpen("UIMainMenuPanel"); }, 30));
         EXPECT_EQ(Saves().HasGameSaveSummary(), !clears);

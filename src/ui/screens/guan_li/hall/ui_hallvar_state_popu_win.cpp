@@ -43,9 +43,9 @@ std::string Signed(int number) {
     return VellmoorGameUtility::StringNumber(number);
 }
 
-// What comes and goes by itself does so as the ten days end: creditors, too, who were paid meanwhile.
+// What comes and goes by itself does so overnight: creditors, too, who were paid meanwhile.
 std::string TimeLeft(const HallvarStateSP& state, const HallvarStateTable& row) {
-    if (!row.autoConditions.empty() && !ConditionsHold(row.autoConditions)) return "这一旬过完就散";
+    if (!row.autoConditions.empty() && !ConditionsHold(row.autoConditions)) return "明天就散";
     if (row.timeofDuration.empty() || state.Duration < 0) return "长久";
     bool isInDays = row.timeofDuration.starts_with(NameOf(DurationMode::Day));
     return Format(isInDays ? "还有{0}日" : "还有{0}旬", {state.Duration.Get()});
