@@ -271,7 +271,8 @@ engine::Routine UIGamLiHallvarPanel::TellWhatPeopleDo(std::string first) {
     talk->SetActive(false);
     if (!first.empty()) co_await TellLine(std::move(first));
     if (std::exchange(toldOn_, Today()) != Today()) told_.clear();
-    co_await TellOnce(WhereHeLeftOff(), 0);
+    if (mayHaveForgotten_ && Today() > Leader()->JoinedOn) co_await TellOnce(WhereHeLeftOff(), 0);
+    mayHaveForgotten_ = false;
     for (const auto& person : present_) co_await TellOnce(person, person.birthday, 0);
     for (const auto& person : present_) {
         if (person.lately) {

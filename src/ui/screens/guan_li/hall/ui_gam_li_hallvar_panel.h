@@ -114,6 +114,7 @@ class UIGamLiHallvarPanel final : public ZRUIBase {
     std::vector<PersonInYard> present_;
     int toldOn_ = 0;  // the day
     std::set<std::string> told_;
+    bool mayHaveForgotten_ = true;  // he has just come back to a game that was begun another day
     engine::RoutineHandle talking_;
 };
 
