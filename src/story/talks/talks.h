@@ -45,8 +45,8 @@ bool TellsWhatHeDoes(const Shared<RoleSP>& speaker);
 // Whether he has something urgent to say then.
 bool CannotWait(const Shared<RoleSP>& speaker, std::string_view topic);
 
-// Whether he has something on his mind that the player would be sorry to miss. Where somebody else will tell of
-// his life, his own waits for another day.
+// Whether he has something on his mind that the player would be sorry to miss. Where somebody else will tell
+// of his life, his own waits for another day.
 bool HasNewsToTell(const Shared<RoleSP>& speaker, bool mayTellOfHisLife = true);
 
 }  // namespace Vellmoor

@@ -47,7 +47,7 @@ class XingXiaMgr final : public ZRUIBase {
     FIELD(Handle<Node>, homeTag);
     FIELD(Handle<Node>, slip);
     FIELD(Handle<Node>, walkerSign);
-    FIELD(Handle<Image>, rim);  // mist over what isn't opened yet
+    FIELD(Handle<Image>, rim);   // mist over what isn't opened yet
     FIELD(float, farther, 1.f);  // how much more has to be seen between the bars
     FIELD(float, lowered);       // since the upper bar hides more: how far, in units of the world
     FIELD(engine::Color, wayColor);
