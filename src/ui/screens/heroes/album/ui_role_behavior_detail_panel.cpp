@@ -40,11 +40,13 @@ int HowFar(const RoleRelationTableSP& relation) {
 
 void UIExperienceInfoItem::BindReport(const XiaKeBehaviorReport& report) {
     descText->SetText(XiaKeExtension::ReportToString(report));
+    descText->SetFontSize(report.IsImportant ? greatSize : usualSize);
     Tag->SetActive(report.IsImportant);
 }
 
 void UIExperienceInfoItem::BindGreatDay(const XiaKeBehaviorReport& report) {
     descText->SetText(Split(XiaKeExtension::ReportToString(report), "\n")[0]);
+    descText->SetFontSize(greatSize);
     Tag->SetActive(report.IsGreatDay);
 }
 

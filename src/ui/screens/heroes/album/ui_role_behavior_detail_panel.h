@@ -19,6 +19,8 @@ class UIExperienceInfoItem final : public ZRUIWidget {
   private:
     FIELD(Handle<Label>, descText);
     FIELD(Handle<Node>, Tag);  // it was important
+    FIELD(float, usualSize);   // of its letters
+    FIELD(float, greatSize);
 };
 
 class UIRoleBehaviorDetailPanel final : public HeroPage {
