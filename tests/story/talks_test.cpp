@@ -183,7 +183,9 @@ TEST_F(Talks, WhoHasNewsIsKnownUntilHeHasToldThem) {
     auto hero = Hero(1);
     for (int told = 0; HasNewsToTell(hero); ++told) {
         ASSERT_LT(told, 50);
+        bool isMoreThanHisLife = HasNewsToTell(hero, false);
         auto talk = NextTalk(hero);
+        EXPECT_EQ(isMoreThanHisLife, talk->row->urgency > 0) << talk->row->key;
         EXPECT_TRUE(talk->row->chapter || talk->row->urgency > 0) << "told first: " << talk->row->key;
     }
     AddTalk("新消息", "山下来了个戏班子。")->rest = 30;

@@ -4,6 +4,7 @@
 #include "game/records/game_runtime_data.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
+#include "role/traits/traits.h"
 #include "role/wuxue/martial_arts.h"
 #include "role/wuxue/training.h"
 #include "role/xiake_system.h"
@@ -12,6 +13,7 @@
 #include "territory/records/work_project_sp.h"
 #include "ui/screens/land/pages/choose_people.h"
 #include "ui/screens/played_screens.h"
+#include "work/pay_of_work.h"
 #include "work/worker_project_system.h"
 
 namespace Vellmoor {
@@ -88,6 +90,15 @@ TEST_F(Jobs, AreLeftByTheLeaderOnlyIfThePlayerMeansIt) {
     Confirm();  // whoever was to go with him is still ticked
     EXPECT_EQ(JobOf(Member(0)), "");
     EXPECT_EQ(JobOf(Member(1)), "迎香客");
+}
+
+TEST_F(Jobs, AreOfferedToNobodyWhoIsIll) {
+    auto best = WhoSuits(*welcome_);
+    ASSERT_TRUE(best);
+    ASSERT_TRUE(XiaKeExtension::GainTrait(*best, "风寒", RoleTraitPermission::Public));
+    auto next = WhoSuits(*welcome_);
+    ASSERT_TRUE(next);
+    EXPECT_NE(next, best);
 }
 
 }  // namespace
