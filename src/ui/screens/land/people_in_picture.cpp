@@ -24,7 +24,8 @@ using engine::Vector2;
 namespace {
 
 constexpr float closest = 0.55f;  // of the usual pace, before others have to stand behind
-constexpr size_t mostRows = 3, mostMarks = 3;
+constexpr size_t mostRows = 3;
+constexpr int mostMarks = 3;
 constexpr float timeOfMove = 0.9f;
 
 Text ActivityOf(RoleSP& role) {
@@ -144,7 +145,10 @@ engine::Routine PeopleInPicture::MarkWhoHasNews() {
 // would run away from the player.
 bool PeopleInPicture::CanBeMarked(const RoleSP& role) {
     if (std::exchange(markedOn_, Today()) != Today()) marked_.clear();
-    return marked_.size() < mostMarks || marked_.contains(role.Key.Get());
+    auto wasMarked = [this](const auto& shown) {
+        return shown->GetNode().IsActiveSelf() && marked_.contains(shown->Role()->Key.Get());
+    };
+    return marked_.contains(role.Key.Get()) || std::ranges::count_if(people_, wasMarked) < mostMarks;
 }
 
 const PoseRule& PeopleInPicture::PoseOf(RoleSP& role) const {

@@ -3,12 +3,12 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
 #include "base/format.h"
-#include "base/lines.h"
 #include "base/utf8.h"
 #include "engine/loop/clock.h"
 #include "engine/widgets/canvas.h"
 #include "game/leader.h"
 #include "game/records/game_runtime_data.h"
+#include "game/texts/tag_translation.h"
 #include "places/game_territory_system.h"
 #include "places/houses.h"
 #include "places/location_effects.h"
@@ -78,7 +78,9 @@ std::string MostUrgentNote() {
 // For whoever comes back after weeks, and has forgotten what he was about.
 std::string WhereHeLeftOff() {
     auto note = NewestNote();
-    return note ? Format("【记事】{0}", {Lines(TextNow(note->descNow, note->desc)).front()}) : "";
+    if (!note) return "";
+    auto begins = Split(TextNow(note->descNow, note->desc), "\n")[0];
+    return "【记事】" + VellmoorGameUtility::TranslationDescMatchLabel(begins);
 }
 
 // What he pays before he leaves, and what waits for him until he is back.
