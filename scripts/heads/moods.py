@@ -173,12 +173,10 @@ def brows(kinds):
 # --- Cheeks ---
 
 def raised(strength):
-    """They rise, and catch the light."""
+    """They rise towards the eyes. Light on them would make them swell."""
     d = Drawing()
-    d.glow(232, 304, 18, 13, ROUGE, strength, turn=8)
-    d.glow(328, 304, 34, 17, ROUGE, strength, turn=-8)
-    d.glow(229, 295, 11, 7, "#fff0dc", 0.3)
-    return d.glow(326, 294, 24, 8, "#fff0dc", 0.3, turn=-8)
+    d.glow(231, 294, 17, 11, ROUGE, strength, turn=8)
+    return d.glow(324, 294, 30, 14, ROUGE, strength, turn=-12)
 
 
 def blush():
