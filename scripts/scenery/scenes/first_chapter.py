@@ -217,7 +217,7 @@ def before_the_kitchen_door(picture):
     picture.color = picture.color[:, ::-1].copy()  # it is his left hand
 
 
-def bolted(picture, is_bolt_there=True):
+def bolted(picture, is_bolt_there=True, is_day=True):
     """From outside, and with good reason. In the morning it is still where it was."""
     def door(sheet, random):
         box(sheet, 0, 0, 880, 640, (196, 176, 146)), box(sheet, 120, 40, 640, 600, (104, 62, 46)), box(sheet, 0, 596, 880, 44, (150, 140, 124))
@@ -239,7 +239,8 @@ def bolted(picture, is_bolt_there=True):
             for width, color, lift in ((50, (80, 50, 38), 0), (42, (196, 152, 106), 0), (15, (240, 206, 156), 9)):
                 sheet.stroke([(x, y - lift), ((x + x2) / 2, (y + y2) / 2 - lift), (x2, y2 - lift)], width, color, start=0.9, end=0.7)
     draw(picture, door)
-    dim(picture, (236, 222, 212)), beam_of_light(picture, (120, -60), (560, 620), 330, strength=0.42)
+    if is_day:
+        dim(picture, (236, 222, 212)), beam_of_light(picture, (120, -60), (560, 620), 330, strength=0.42)
 
 
 def row_of_bowls(sheet, count=7):

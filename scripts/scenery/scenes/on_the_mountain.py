@@ -369,6 +369,10 @@ def lesson(picture, leaves=120, is_alone=False):
     below_the_tree(picture, leaves)
     if not is_alone:
         person(picture, figure("stand1", "顾长亭"), 590, 560, 0.8)
+    sweeps(picture)
+
+
+def sweeps(picture):
     draw(picture, lambda s, r: things.broom(s, 340, 616, 0.74))
     person(picture, leader(sword=False), 270, 620, 0.86)
     draw(picture, lambda s, r: s.stroke(smooth([(304, 410), (344, 430), (366, 458)], 20), 26, (62, 74, 84), start=1, end=0.8), lambda s, r: s.shape(things.ring(371, 462, 12, 11), (214, 184, 154)))

@@ -556,6 +556,12 @@ def straw_hat(picture, x=128, y=252, radius=97):
     draw(picture, cord)
 
 
+def fog(picture):
+    """What he hasn't lived lies in it, and can be heard."""
+    thick = 0.72 + 0.5 * (noise(70, 420, 377) - 0.5)
+    picture.lay(np.array((226, 206, 200.0)), np.clip(thick * step(150, 320, ROWS) * (1 - 0.55 * step(430, 600, ROWS)), 0, 0.94))
+
+
 def last_look(picture, lamps=True):
     """He has left his hat. Whoever stays sweeps, and nobody looks up. Only he does, once, from the gate."""
     valley(picture, lamps)
@@ -565,6 +571,8 @@ def last_look(picture, lamps=True):
     draw(picture, blossom, lambda s, r: petals(s, r, 1500, (262, 840, 388, 566), 0.72), heaps)
     picture.color *= np.array((255, 226, 206.0)) / 255
     glow(picture, AWAY, 330, 150, 100, np.array((255, 160, 96.0)), 0.22), glow(picture, AWAY, 440, 90, 90, np.array((255, 186, 120.0)), 0.28)
+    if not lamps:
+        fog(picture)
     draw(picture, frame_of_the_door, leaf_of_the_door)
     floor_light = step(590, 594, ROWS) * step(1.06, 0.9, np.abs(COLUMNS - 548 + 0.2 * (ROWS - 590)) / (170 + 1.2 * (ROWS - 590)))
     picture.lay(np.array((226, 136, 92.0)), 0.42 * floor_light * step(680, 590, ROWS))
