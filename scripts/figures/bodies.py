@@ -59,41 +59,62 @@ def toward(a, b, t):
     return a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t
 
 
-def arm(d, shoulder, hand, cut, bend=0.0, hidden=False):
+def under(d, path, light=1, width=2.7):
+    """The line around a shape, painted before it: it swells where no light falls."""
+    d.raw(f'<path d="{path}" fill="{LINE}" stroke="{LINE}" stroke-width="{width}" stroke-linejoin="round" transform="translate({-0.7 * light:g} 0.8)"/>')
+
+
+def limb(d, points, wide, color, press=(1, 0.9, 0.8), light=1, width=2.7):
+    path = outline(points, wide, press, 12)
+    under(d, path, light, width)
+    d.fill(path, color)
+    x = -0.17 * wide * light
+    d.fill(outline([(px + x, py + 2) for px, py in points], wide * 0.6, press, 12), INK, 0.13)
+
+
+def sleeve(d, s, e, wrist, halves, chest=None, falls=None, wide=0, light=1, width=2.7):
+    """A soft tube from the shoulder to the wrist. A `wide` one also hangs from the arm, to where the cloth `falls`. Before the body it
+    is sewn to the `chest`: no line between them."""
+    shoulder = lambda color, more=0, x=0, y=0: d.raw(f'<circle cx="{s[0] + x:.1f}" cy="{s[1] + y:.1f}" r="{halves[0] + more}" fill="{color}"/>')
+    way = [s, toward(s, e, 0.6), toward(e, toward(s, wrist, 0.5), 0.1), toward(wrist, e, 0.6), wrist]
+    shapes = [outline(way, 2 * halves[0], [half / halves[0] for half in (halves[0], *halves)], 8)]
+    if wide:
+        low = (wrist[0] + falls[0] * wide, wrist[1] + falls[1] * wide)
+        root = toward(s, e, 0.62)
+        sag = [(x + falls[0] * out, y + falls[1] * out) for (x, y), out in ((toward(low, e, 0.4), 10), (toward(e, root, 0.3), 22))]
+        top = (wrist[0] - falls[0] * halves[2] * 0.8, wrist[1] - falls[1] * halves[2] * 0.8)
+        shapes.append(polygon(smooth([root, e, top, top, low, low, *sag], True, 9)))
+    if chest:
+        shoulder(LINE, round(width * 0.52, 1))
+    for shape in shapes:
+        under(d, shape, light, width)
+    for shape in shapes:
+        d.fill(shape, ROBE)
+    if chest:
+        size = math.dist(chest, s) or 1
+        shoulder(ROBE), shoulder(ROBE, -1, 6 * (chest[0] - s[0]) / size, 6 * (chest[1] - s[1]) / size)
+    aside = 0.34 * halves[0] * light
+    d.fill(outline([(x - aside, y + 2) for x, y in way[1:]], 0.9 * halves[0], (0.1, 1, 1, 0.5), 10), INK, 0.12)
+    if wide:
+        d.ink([top, toward(top, low, 0.5), low], 9, (1, 1, 1), BORDER, step=12)
+        line(d, [toward(e, wrist, 0.55), toward(toward(e, wrist, 0.6), sag[0], 0.6), toward(sag[0], low, 0.35)], 2.2, 0.45)
+
+
+def arm(d, shoulder, hand, cut, bend=0.0, hidden=False, chest=None):
     """The elbow hangs a little; wide sleeves hang from the wrist."""
     dx, dy = hand[0] - shoulder[0], hand[1] - shoulder[1]
     size = math.hypot(dx, dy) or 1
     short = max(0.0, 118 - size) * 0.5 + 8 + bend
     side = 1 if dx <= 0 else -1
     elbow = (shoulder[0] + dx * 0.5 + abs(dy) / size * short * side * 0.8, shoulder[1] + dy * 0.5 + short * (0.35 + abs(dx) / size * 0.6))
-    ux, uy = hand[0] - elbow[0], hand[1] - elbow[1]
-    long = math.hypot(ux, uy) or 1
-    ux, uy = ux / long, uy / long
-    nx, ny = (-uy, ux) if ux < 0 or (ux == 0 and uy > 0) else (uy, -ux)
-    if ny > 0:
-        nx, ny = -nx, -ny  # the upper side of the wrist
-    wrist = (hand[0] - ux * 9, hand[1] - uy * 9)
+    wrist = toward(hand, elbow, 0.16)
     if not hidden:
         solid(d, moved([(-10, -7), (3, -11), (11, -1), (4, 10), (-9, 8)], *hand), ROBE if cut == "apron" else SKIN, 3.2, None)
-    sx, sy = shoulder
-    if cut in SHORT:
-        solid(d, [(sx - 17, sy - 2), (sx + 4, sy - 15), (sx + 20, sy + 4), (elbow[0] + 17, elbow[1] + 8), (elbow[0] + 2 - nx * 15, elbow[1] - ny * 13),
-                  (wrist[0] - nx * 12, wrist[1] - ny * 12), (wrist[0] + nx * 12, wrist[1] + ny * 12), (elbow[0] + nx * 14 - 4, elbow[1] + ny * 12)], ROBE)
-        if cut == "apron":
-            return
-        a, b = toward(elbow, wrist, 0.42), wrist
-        d.fill(outline([a, b], 27, (1, 0.86), 40), BORDER)
-        for at in (a, toward(a, b, 0.5), b):
-            d.ink([(at[0] + nx * 13, at[1] + ny * 13), (at[0] - nx * 13, at[1] - ny * 13)], 3, (1, 1))
-        return
-    wide = 40 if cut == "robe" else 32
-    hang = (wrist[0] + 9 * side, wrist[1] + wide + 6)
-    upper = (wrist[0] + nx * 13, wrist[1] + ny * 13)
-    solid(d, [(sx - 15, sy + 2), (sx + 4, sy - 14), (sx + 20 * side if side > 0 else sx + 18, sy + 8), (elbow[0] + 19 * side, elbow[1] + 16),
-              (hang[0] + 14 * side, hang[1] + 4), hang, hang, upper, upper, (elbow[0] - 12 * side, elbow[1] - 12)], ROBE)
-    cuff = [upper, toward(upper, hang, 0.5), hang]
-    d.ink(cuff, 10, (1, 1, 1), BORDER, step=20)
-    line(d, [toward((sx, sy), elbow, 0.55), (elbow[0] + 8 * side, elbow[1] + 8), toward(elbow, hang, 0.6)], 2.8, 0.55)
+    if cut not in SHORT:
+        return sleeve(d, shoulder, elbow, wrist, (17, 18, 14), chest, (side * 0.34, 0.94), 46 if cut == "robe" else 36, width=4.4)
+    sleeve(d, shoulder, elbow, wrist, (16, 15, 11), chest, width=4.4)
+    if cut == "jacket":
+        limb(d, [toward(elbow, wrist, 0.4), wrist], 23, BORDER, (1.08, 0.94), width=4.4)
 
 
 def shoe(d, x, y, boot=False):
@@ -213,7 +234,8 @@ def figure(pose, cut):
     reach = 36 if cut != "dress" else 29
     if pose.behind:
         pose.behind(d)
-    arm(d, (nx - reach, ny + 25), pose.far, cut, pose.bend[0], "far" in pose.hidden)
+    chest = (nx, ny + 62)
+    arm(d, (nx - reach, ny + 27), pose.far, cut, pose.bend[0], "far" in pose.hidden, chest)
     if pose.sits:
         lap(d, pose, cut)
     else:
@@ -224,7 +246,7 @@ def figure(pose, cut):
     belt(d, pose, cut)
     if pose.held:
         pose.held(d)
-    arm(d, (nx + reach, ny + 25), pose.near, cut, pose.bend[1], "near" in pose.hidden)
+    arm(d, (nx + reach, ny + 25), pose.near, cut, pose.bend[1], "near" in pose.hidden, chest)
     if pose.front:
         pose.front(d)
     return d

@@ -7,7 +7,7 @@ painted looking to the left; who looks to the right is mirrored, and `light` say
 import copy
 import math
 
-from bodies import BORDER, INNER, LINE, ROBE, SHOE, SHORT, TROUSERS, line, solid, toward
+from bodies import BORDER, INNER, LINE, ROBE, SHOE, SHORT, TROUSERS, limb, line, sleeve, solid, toward
 from brush import INK, Drawing, outline, polygon, smooth
 
 VIEWS = {"Down": 0, "RightDown": 45, "Right": 90, "RightUp": 135, "Up": 180}
@@ -80,16 +80,8 @@ class Body:
     def shade(self, wide=13, low=4):
         return self.light * wide, -low
 
-    def under(self, path, width=2.7):
-        """The line around a shape, painted before it: it swells where no light falls."""
-        self.d.raw(f'<path d="{path}" fill="{LINE}" stroke="{LINE}" stroke-width="{width}" stroke-linejoin="round" transform="translate({-0.7 * self.light:g} 0.8)"/>')
-
     def limb(self, points, wide, color, press=(1, 0.9, 0.8)):
-        path = outline(points, wide, press, 12)
-        self.under(path)
-        self.d.fill(path, color)
-        x = -0.17 * wide * self.light
-        self.d.fill(outline([(px + x, py + 2) for px, py in points], wide * 0.6, press, 12), INK, 0.13)
+        limb(self.d, points, wide, color, press, self.light)
 
     def knee(self, which):
         side = (-1, 1)[which]
@@ -196,33 +188,8 @@ class Body:
         self.sleeve(s, e, wrist, (16, 16, 13), is_near, falls, 58 if self.cut == "robe" else 44)
 
     def sleeve(self, s, e, wrist, halves, is_near, falls=None, wide=0):
-        """A soft tube from the shoulder to the wrist. A `wide` one also hangs from the arm, to where the cloth `falls`."""
-        d = self.d
-        shoulder = lambda color, more=0, x=0, y=0: d.raw(f'<circle cx="{s[0] + x:.1f}" cy="{s[1] + y:.1f}" r="{halves[0] + more}" fill="{color}"/>')
-        way = [s, toward(s, e, 0.6), toward(e, toward(s, wrist, 0.5), 0.1), toward(wrist, e, 0.6), wrist]
-        tube = outline(way, 2 * halves[0], [half / halves[0] for half in (halves[0], *halves)], 8)
-        shapes, low = [tube], wrist
-        if wide:
-            low = (wrist[0] + falls[0] * wide, wrist[1] + falls[1] * wide)
-            root = toward(s, e, 0.62)
-            sag = [(x + falls[0] * out, y + falls[1] * out) for (x, y), out in ((toward(low, e, 0.4), 10), (toward(e, root, 0.3), 22))]
-            top = (wrist[0] - falls[0] * halves[2] * 0.8, wrist[1] - falls[1] * halves[2] * 0.8)
-            shapes.append(polygon(smooth([root, e, top, top, low, low, *sag], True, 9)))
-        if is_near:
-            shoulder(LINE, 1.4)
-        for shape in shapes:
-            self.under(shape)
-        for shape in shapes:
-            d.fill(shape, ROBE)
-        if is_near:  # it is sewn to what he wears: no line between them
-            x, y = self.see(self.pose.neck)
-            inward = unit((x - s[0], y + 44 - s[1]))
-            shoulder(ROBE), shoulder(ROBE, -1, 6 * inward[0], 6 * inward[1])
-        aside = 0.34 * halves[0] * self.light
-        d.fill(outline([(x - aside, y + 2) for x, y in way[1:]], 0.9 * halves[0], (0.1, 1, 1, 0.5), 10), INK, 0.12)
-        if wide:
-            d.ink([top, toward(top, low, 0.5), low], 9, (1, 1, 1), BORDER, step=12)
-            line(d, [toward(e, wrist, 0.55), toward(toward(e, wrist, 0.6), sag[0], 0.6), toward(sag[0], low, 0.35)], 2.2, 0.45)
+        x, y = self.see(self.pose.neck)
+        sleeve(self.d, s, e, wrist, halves, (x, y + 44) if is_near else None, falls, wide, self.light)
 
     def arms(self):
         """From the far one to the near one, and whether it is the right one."""
