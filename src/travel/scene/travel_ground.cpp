@@ -27,7 +27,7 @@ bool TravelGround::BindTerrainData(const Road& road, int32_t here, bool isNear, 
     for (int32_t id = here - sCellCount / 3; id < here + sCellCount - sCellCount / 3; ++id) {
         auto& terrain = *terrainList_[static_cast<size_t>((id + sCellCount) % sCellCount)];
         auto data = road.GetTravelTerrainData(groundID_, id);
-        if (!terrain.Bind({groundID_, id, isNear, isByBoat}, data.Get())) continue;
+        if (!terrain.Bind({groundID_, id, isNear, isByBoat, id < here}, data.Get())) continue;
         isNew = true;
         terrain.GetNode().SetLocalRotation(
             Ahead(static_cast<float>(id) * Party::degreesOfCell + middleOfCell));

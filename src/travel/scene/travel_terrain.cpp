@@ -39,7 +39,10 @@ bool TravelTerrain::Bind(const Place& place, const TravelTerrainData* data) {
     auto objs = data == nullptr
                     ? 0
                     : std::ranges::count(data->interationItemList, false, &ElementInteractionItem::isObjGone);
+    bool isPassedNow = place.isPassed && !place_.isPassed;
+    if (isPassedNow) place_.isPassed = true;
     bool isSame = isBound_ && place_ == place;
+    if (isSame && isPassedNow) LeaveBehind();
     if (isSame && objsSeen_ == objs && eventTag_->IsActiveSelf() == !isTold) return false;
     place_ = place;
     isBound_ = true;
@@ -55,8 +58,13 @@ bool TravelTerrain::Bind(const Place& place, const TravelTerrainData* data) {
     bool isSeenThere = data != nullptr && data->IsShared() && !place.isNear;
     if (isSeenThere) ShowRoadPicture(*terrainMain_, "");
     ShowRoadPicture(*eventTag_, isSeenThere ? "" : "moves-event");
-    if (data != nullptr && !isSeenThere) AddElementObjs(*data);
+    if (data != nullptr && !isSeenThere && !place.isPassed) AddElementObjs(*data);
     return true;
+}
+
+// Whoever he has met would stand behind the mule now, and look as if he came along.
+void TravelTerrain::LeaveBehind() {
+    for (const auto& thing : elementContent_->Children()) thing->Get<TravelElementObj>()->Remove();
 }
 
 void TravelTerrain::SetTerrainType(const TravelTerrainData* data) {

@@ -16,6 +16,7 @@ class TravelTerrain final : public engine::Component {
         int32_t terrainID = 0;
         bool isNear = true;  // he walks on this row
         bool isByBoat = false;
+        bool isPassed = false;
         bool operator==(const Place&) const = default;
     };
 
@@ -31,6 +32,7 @@ class TravelTerrain final : public engine::Component {
     void OnCreate() override;
 
   private:
+    void LeaveBehind();
     void SetTerrainType(const TravelTerrainData* data);
     void AddElementObjs(const TravelTerrainData& data);
     void RemoveElementObjs(const TravelTerrainData& data);
