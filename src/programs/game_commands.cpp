@@ -157,6 +157,7 @@ void AddGameCommands(Driver& driver) {
         auto has = [&](std::string_view word) { return std::ranges::count(words, word) > 0; };
         year.travels = has("travels");
         year.saves = has("saves");
+        year.fights = has("fights");
         year.worldLevel = has("hardest") ? 2 : has("hard") ? 1 : 0;
         std::string report;
         driver.Finish(PlayYear(year, report));

@@ -5,11 +5,14 @@
 #include "base/format.h"
 #include "base/random.h"
 #include "base/utf8.h"
+#include "game/game_over_mark.h"
 #include "game/records/game_runtime_data.h"
 #include "online/accounts/local_save_data.h"
 #include "role/xiake_system.h"
 #include "round/developers/feelings_among_members.h"
+#include "round/developers/fighting_player.h"
 #include "round/developers/heard_of_people.h"
+#include "round/developers/record_of_fights.h"
 #include "round/developers/sensible_player.h"
 #include "round/developers/unseen_journeys.h"
 #include "round/game_over.h"
@@ -100,22 +103,34 @@ engine::Routine PlayYear(YearToPlay year, std::string& report) {
     BeginGame(year.worldLevel);
     ComeHome();
     SensiblePlayer player(year.saves);
+    std::optional<FightingPlayer> fighter;
+    if (year.fights) fighter.emplace();
     Ledger ledger;
     UnseenJourneys journeys;
+    RecordOfFights fights;
     YearOfFeelings feelings;
-    for (int period = 0; period < year.periods; ++period) {
-        auto done = period < year.idlePeriods ? std::vector<std::string>() : player.SpendXunAtHome();
-        if (year.travels) {
+    for (int period = 0; period < year.periods && !isGameOver(); ++period) {
+        std::vector<std::string> done;
+        if (period >= year.idlePeriods) {
+            if (fighter) done = co_await fighter->SpendXunAtHome();
+            std::ranges::copy(player.SpendXunAtHome(), std::back_inserter(done));
+        }
+        if (year.travels || year.fights) {
             if (auto brought = co_await journeys.TravelOnce(); !brought.empty()) done.push_back(brought);
         }
+        if (auto news = fights.News(); !news.empty()) done.push_back(news);
         report += ledger.Line(done, player.WaitsFor());
         if (year.heard) year.heard->ComeHome();
         co_await engine::NextFrame();
         MapDays::SetOut();
         ConfigXingXiaRoundLogic();
         for (bool isOver = false; !isOver;) {
-            MapDays::PassOverToday();
-            co_await LiveToday();
+            if (fighter) {
+                co_await fighter->SpendDayOnTheRoad();
+            } else {
+                MapDays::PassOverToday();
+                co_await LiveToday();
+            }
             if (year.heard) year.heard->HearOfDay();
             isOver = IsLastDayOfXun();
             if (!isOver) BeginNextDay();
@@ -130,7 +145,9 @@ engine::Routine PlayYear(YearToPlay year, std::string& report) {
     }
     UpdateLineageMissionFinish();
     report += ledger.Line({}) + ledger.Sum(player);
-    if (year.travels) report += Format("远行{0}趟，银两{1}。\n", {journeys.count, journeys.earned});
+    if (journeys.count > 0) report += Format("远行{0}趟，银两{1}。\n", {journeys.count, journeys.earned});
+    if (fighter) report += fights.Sum() + fighter->Sum();
+    if (isGameOver()) report += "这一局到此为止：" + GameOverDesc() + "\n";
 }
 
 engine::Routine PassDays(int days) {

@@ -17,6 +17,7 @@ struct YearToPlay {
     int worldLevel = 0;              // how much of their strength opponents have, as a new game asks
     bool travels = false;            // he goes on journeys, too
     bool saves = false;              // he takes nobody in, and gives nothing away
+    bool fights = false;             // and travels: he lives for it
     HeardOfPeople* heard = nullptr;  // who listens to what the people say, if anybody does
 };
 

@@ -1,16 +1,15 @@
 #include "round/developers/unseen_journeys.h"
 
 #include "adventure/stories/live_story.h"
-#include "app/core/requests/request.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/errors.h"
 #include "base/format.h"
 #include "game/leader.h"
 #include "game/records/game_runtime_data.h"
 #include "role/records/role_sp.h"
+#include "round/developers/meanwhile.h"
+#include "round/developers/unseen_scenes.h"
 #include "sect/hallvar_system.h"
-#include "story/game_avg_system.h"
-#include "story/scenes/scene_view.h"
 #include "travel/offers.h"
 #include "travel/records/travel_global_sp.h"
 #include "travel/run/costs.h"
@@ -33,30 +32,7 @@ HallvarSystem& Sect() {
     return System<HallvarSystem>();
 }
 
-// Answers such requests at once, and gives them back to the windows afterwards.
-template <Request R>
-class Meanwhile {
-  public:
-    template <class Call>
-    explicit Meanwhile(Call call) : before_(ProcessWide<detail::Answerer<R>>().call) {
-        AnswerTo<R>(std::move(call));
-    }
-    ~Meanwhile() { ProcessWide<detail::Answerer<R>>().call = std::move(before_); }
-    Meanwhile(const Meanwhile&) = delete;
-
-  private:
-    decltype(detail::Answerer<R>::call) before_;
-};
-
-template <Request... R>
-struct Unseen : Meanwhile<R>... {
-    Unseen() : Meanwhile<R>([](const R&) {})... {}
-};
-
-using UnseenWindows =
-    Unseen<ShowTravel, ShowExploreShop, ShowTravelSummary, ShowTravelOver, OpenScene, CloseScene,
-           DisplayBackground, DisplayRoleHead, HideRoleHead, DisplayDialogue, HideDialogue, DisplayDesc,
-           HideDesc, ReadNoMore, HideForeground, ClearSelectItems, OfferActions, HideActions>;
+using UnseenWindows = Unseen<ShowTravel, ShowExploreShop, ShowTravelSummary, ShowTravelOver>;
 
 }  // namespace
 
@@ -102,17 +78,13 @@ engine::RoutineOf<std::string> UnseenJourneys::TravelOnce() {
 
 engine::Routine UnseenJourneys::Walk() {
     UnseenWindows unseen;
+    UnseenScenes scenes(UnseenScenes::Likes::WhateverComesFirst);
     bool isHome = false;
     Meanwhile<LiveStory> cards([](const LiveStory&) { return StoryEnd::GoesOn; });
     Meanwhile<LeaveTravel> home([&isHome](const LeaveTravel&) { isHome = true; });
-    std::vector<AddSelectItem> answers;
-    Meanwhile<AddSelectItem> offer([&answers](const AddSelectItem& offered) {
-        if (offered.isEnabled && !offered.key.empty()) answers.push_back(offered);
-    });
     Travel().StartTravel();
     constexpr int patience = 6'000;
     for (int i = 0; i < patience && !isHome; ++i) {
-        if (!answers.empty()) System<GameAVGSystem>().Choose(std::exchange(answers, {}).front());
         if (Travel().AcceptsInteraction() && Travel().CurrentTravailState() != TravelRunningState::GoOn)
             DoSomething();
         Travel().Update(1, 1);

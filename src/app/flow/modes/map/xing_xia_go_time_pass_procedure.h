@@ -10,8 +10,6 @@
 
 namespace Vellmoor {
 
-class XXStoryEventSP;
-
 class XingXiaGoTimePassProcedure final : public ZRProcedureBase {
   public:
     void OnEnter() override;
@@ -21,17 +19,10 @@ class XingXiaGoTimePassProcedure final : public ZRProcedureBase {
   private:
     void StopAll();
     engine::Routine PassXun();
-    engine::Routine BeginDay();
-    engine::Routine MeetRaids();
-    engine::Routine MeetSuddenEvents();
-    engine::Routine MeetWhoHasPlannedIt();
-    engine::Routine LiveOnCards(Shared<XXStoryEventSP> event);
     engine::Routine LetTimePass();
 
     void OnTouch(const XXMapTouch& touch);
     engine::Routine AnswerTouch(XXMapTouch touch);
-    // What has to be met can't be refused, but it may be that nobody is there whom one could send.
-    engine::Routine Meet(Shared<XXMapInteractionSP> interaction);
 
     std::shared_ptr<char> life_;
     engine::RoutineHandle days_, touch_;
