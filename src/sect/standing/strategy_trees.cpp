@@ -11,9 +11,11 @@
 #include "role/identity/identity.h"
 #include "role/records/role_sp.h"
 #include "script/game_script_system.h"
+#include "sect/records/faction_sp.h"
 #include "sect/records/strategy_tree_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "work/worker_project_system.h"
+#include "world/game_world_system.h"
 
 namespace Vellmoor {
 
@@ -54,6 +56,19 @@ void RemoveJobs(const StrategyTreeSP& tree, const StrategyTreeTable& node) {
         auto job = Split(line, "#")[0];
         System<WorkerProjectSystem>().RemoveWorkProject(job, tree.LocationID.Get());
         GameDebug::Log(tree.TreeKey + "@" + node.nodeKey + "@移除攻略树附带差事：" + job);
+    }
+}
+
+// Whoever held that step. Once the last one is taken, nobody holds any of them.
+void SendHoldersHome(const StrategyTreeSP& tree, const StrategyTreeTable& taken) {
+    auto faction = System<GameWorldSystem>().GetFaction(tree.FactionKey.Get());
+    if (!faction) return;
+    bool isOver = taken.nodetype == NameOf(NodeType::End);
+    for (const auto& role : faction->FactionRoles) {
+        if (XiaKeExtension::GetRoleDriveState(*role) != RoleDriveState::DefenseNPC) continue;
+        if (!isOver && role->DefenseNPCStrategyNode.Get() != taken.nodeKey) continue;
+        XiaKeExtension::SetRoleDriveState(*role, RoleDriveState::Idle);
+        role->DefenseNPCStrategyNode = "";
     }
 }
 
@@ -101,6 +116,7 @@ void OpenStrategyNode(std::string_view treeKey, std::string_view nodeKey) {
             System<GameScriptSystem>().ExcuteGameScript(line);
     }
     AddJobs(*tree, *node);
+    SendHoldersHome(*tree, *node);
     GameDebug::Log(std::string("成功激活攻略树节点：").append(nodeKey));
 }
 

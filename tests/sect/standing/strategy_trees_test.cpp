@@ -3,6 +3,7 @@
 
 #include "game/running_game.h"
 #include "role/records/role_sp.h"
+#include "sect/records/faction_sp.h"
 #include "sect/records/strategy_tree_sp.h"
 #include "sect/small_land.h"
 #include "territory/records/work_project_sp.h"
@@ -11,7 +12,8 @@
 namespace Vellmoor {
 namespace {
 
-constexpr char war[] = "断雁寨之战", camp[] = "断雁寨之战·起", river[] = "断雁寨之战·断水路";
+constexpr char war[] = "断雁寨之战", camp[] = "断雁寨之战·起", river[] = "断雁寨之战·断水路",
+               gate[] = "断雁寨之战·破寨门";
 
 class Strategy : public RunningGame {
   protected:
@@ -21,6 +23,10 @@ class Strategy : public RunningGame {
         OpenStrategyNode(war, camp);
         OpenStrategyNode(war, river);
         raider_->Key = "乌啸川";
+        auto faction = MakeShared<FactionSP>();
+        faction->Key = "断雁寨";
+        faction->FactionRoles.push_back(raider_);
+        GameRuntimeData::Instance()->FactionList.push_back(faction);
         CreateXiJi(Tree(), 7, {raider_});
     }
     static StrategyTreeSP& Tree() { return *GetStrategyTree(war); }
@@ -46,6 +52,18 @@ TEST_F(Strategy, LosesItsLastStepToARaid) {
     EXPECT_EQ(GetNodeState(Tree(), camp), NodeState::Open) << "there was no other raid";
     OpenStrategyNode(war, river);
     EXPECT_TRUE(IsGoingOn("巡山"));
+}
+
+// However the step was won back: they may also have been asked in to eat.
+TEST_F(Strategy, LetsNobodyHoldWhatItHasTaken) {
+    for (const char* taken : {river, gate}) {
+        CloseStrategyTreeNode(war, river);
+        raider_->RoleDriveStateValue = RoleDriveState::DefenseNPC;
+        raider_->DefenseNPCStrategyNode = river;
+        OpenStrategyNode(war, taken);
+        EXPECT_EQ(raider_->RoleDriveStateValue.Get(), RoleDriveState::Idle) << taken;
+        EXPECT_EQ(raider_->DefenseNPCStrategyNode, "") << taken;
+    }
 }
 
 TEST_F(Strategy, KeepsWhatItHasAfterARaidThatFailed) {
