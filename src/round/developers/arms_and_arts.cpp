@@ -78,11 +78,11 @@ void HandOut() {
 
 // At most a third of them: somebody has to earn.
 bool MayAnotherPractise() {
-    constexpr auto part = 3;
+    constexpr auto third = 3;
     const auto& members = System<XiaKeSystem>().GetXiaKeMembers();
     auto pupils = std::ranges::count_if(
         members, [](const auto& member) { return !XiaKeExtension::GetLearningWuXue(*member).empty(); });
-    return part * (pupils + 1) <= std::ssize(members);
+    return third * (pupils + 1) <= std::ssize(members);
 }
 
 void Practise() {

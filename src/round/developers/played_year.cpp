@@ -110,6 +110,7 @@ engine::Routine PlayYear(YearToPlay year, std::string& report) {
     RecordOfFights fights;
     YearOfFeelings feelings;
     for (int period = 0; period < year.periods && !isGameOver(); ++period) {
+        GameRuntimeData::Instance()->LastRunGameState = GameStatus::GuanLi;
         std::vector<std::string> done;
         if (period >= year.idlePeriods) {
             if (fighter) done = co_await fighter->SpendXunAtHome();
@@ -122,6 +123,7 @@ engine::Routine PlayYear(YearToPlay year, std::string& report) {
         report += ledger.Line(done, player.WaitsFor());
         if (year.heard) year.heard->ComeHome();
         co_await engine::NextFrame();
+        GameRuntimeData::Instance()->LastRunGameState = GameStatus::XingXia;
         MapDays::SetOut();
         ConfigXingXiaRoundLogic();
         for (bool isOver = false; !isOver;) {
