@@ -154,13 +154,18 @@ std::string Driver::Do(std::string_view line) {
     return command->second(line);
 }
 
-// An error that was caught at an edge of the game has left the player without something that he should have
-// had.
-void Driver::CheckForTrouble() {
+// After each frame, for the log forgets old lines. An error that was caught at an edge of the game has left
+// the player without something that he should have had.
+void Driver::LookForTrouble() {
     for (const LogLine& line : LogLinesSince(linesSeen_)) {
-        if (line.level == LogLevel::Exception)
-            throw Error("in the game: " + line.message + ", " + line.trace);
+        if (line.level == LogLevel::Exception && trouble_.empty())
+            trouble_ = "in the game: " + line.message + ", " + line.trace;
     }
+}
+
+void Driver::CheckForTrouble() {
+    LookForTrouble();
+    if (!trouble_.empty()) throw Error(std::exchange(trouble_, ""));
 }
 
 // While a request, a load or a worker is busy, game time runs no faster than real time: it would run into
@@ -170,7 +175,9 @@ void Driver::Pass(double seconds) {
     do {
         double next = std::min(seconds, frame);
         auto begun = std::chrono::steady_clock::now();
-        if (!engine_.Pass(static_cast<float>(next))) return;
+        bool goesOn = engine_.Pass(static_cast<float>(next));
+        LookForTrouble();
+        if (!goesOn) return;
         if (IsAnythingBusy()) std::this_thread::sleep_until(begun + std::chrono::duration<double>(next));
         seconds -= next;
     } while (seconds > 1e-9);

@@ -48,6 +48,7 @@ class Driver {
     std::string Do(std::string_view line);
 
   private:
+    void LookForTrouble();
     void CheckForTrouble();
     void Pass(double seconds);
     void WaitFor(std::string_view arguments);
@@ -65,6 +66,7 @@ class Driver {
     engine::Player player_;
     std::map<std::string, Command, std::less<>> commands_;
     int64_t linesSeen_ = 0;  // of the log
+    std::string trouble_;    // the first that no command has told of
     bool hasFailed_ = false;
 };
 

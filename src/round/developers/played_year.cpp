@@ -145,6 +145,7 @@ engine::Routine PlayYear(YearToPlay year, std::string& report) {
         if ((period + 1) % 36 == 0) report += feelings.Tell() + ledger.Want();
         co_await engine::NextFrame();
     }
+    GameRuntimeData::Instance()->LastRunGameState = GameStatus::GuanLi;  // now it can be saved and played on
     UpdateLineageMissionFinish();
     report += ledger.Line({}) + ledger.Sum(player);
     if (journeys.count > 0) report += Format("远行{0}趟，银两{1}。\n", {journeys.count, journeys.earned});
