@@ -15,12 +15,19 @@ void AudioPlayManager::CacheAudio() {
 }
 
 float AudioPlayManager::GetVolume() const {
-    return std::clamp(engine::Settings().GetFloat(VOLUME_SETTING, 1), 0.f, 1.f);
+    return std::clamp(unstoredVolume_.value_or(engine::Settings().GetFloat(VOLUME_SETTING, 1)), 0.f, 1.f);
 }
 
+// On a full disk he hears what he has chosen all the same, until the program ends.
 void AudioPlayManager::SetVolume(float volume) {
     if (currentBGMSource_) currentBGMSource_->SetVolume(volume);
-    engine::Settings().Set(VOLUME_SETTING, volume);
+    unstoredVolume_ = volume;
+    try {
+        engine::Settings().Set(VOLUME_SETTING, volume);
+        unstoredVolume_.reset();
+    } catch (const engine::SettingsError& error) {
+        engine::LogWarning(error.what());
+    }
 }
 
 AudioPlayManager::Source AudioPlayManager::PlayBGM(std::string_view name, bool isLoop) {

@@ -4,6 +4,8 @@
 // How loud music is, the player decides; it is stored on the device.
 #pragma once
 
+#include <optional>
+
 #include "game/audio/audio_bgm.h"
 #include "game/audio/audio_source.h"
 #include "resource/bundles/asset_types.h"
@@ -56,6 +58,7 @@ class AudioPlayManager : public SingletonMB<AudioPlayManager> {
 
     Source currentBGMSource_;
     std::string currentBGMName_;
+    std::optional<float> unstoredVolume_;
     std::map<std::string, Clip, std::less<>> clips_;
 };
 

@@ -1,5 +1,8 @@
 #include "game/audio/audio_play_manager.h"
 
+#include <filesystem>
+
+#include "engine/platform/files.h"
 #include "engine/platform/settings.h"
 #include "game/config/game_setting.h"
 #include "resource/packed_game.h"
@@ -54,6 +57,16 @@ TEST_F(Music, IsAsLoudAsThePlayerWantsAlsoBeforeItPlays) {
     Pass(0.1f);
     EXPECT_EQ(music->Volume(), 0);
     EXPECT_EQ(Player().GetVolume(), 0.5f);
+}
+
+TEST_F(Music, StaysAsLoudAsHeWantsWhereNothingCanBeStored) {
+    std::filesystem::create_directories(engine::DataFolder() + "/settings.db");
+    Player().CacheAudio();
+    Player().SetVolume(0.25f);
+    EXPECT_EQ(Player().PlayBGM(AudioBGM::MAIN_STATE_BGM, true)->Volume(), 0.25f);
+    std::filesystem::remove_all(engine::DataFolder() + "/settings.db");
+    Player().SetVolume(0.5f);
+    EXPECT_EQ(engine::Settings().GetFloat("VOLUME_SETTING"), 0.5f);
 }
 
 TEST_F(Music, SoundsEndWithTheirEmitter) {
