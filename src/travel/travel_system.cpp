@@ -95,6 +95,11 @@ void TravelSystem::ConfigGlobalTravel(const Row<TravelGlobalConfig>& travel, int
     for (const auto& line : Lines(travel->config)) System<GameScriptSystem>().ExcuteGameScript(line);
 }
 
+void TravelSystem::CallOff() {
+    GiveBackStrength(now_);
+    Tell(TravelExit());
+}
+
 Verdict TravelSystem::PayForJourney(std::vector<TakenArticle>& packed) {
     return Vellmoor::PayForJourney(now_, packed);
 }

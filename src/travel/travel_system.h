@@ -39,6 +39,10 @@ class TravelSystem : public ZRGameSystem {
     void ConfirmTravelWorker(const Shared<RoleSP>& role);
     // Its script chooses the road. He gets the points back if it can't be walked.
     void ConfigGlobalTravel(const Row<TravelGlobalConfig>& travel, int32_t paidExecution = 0);
+    // One that he has chosen himself, and not a story. Whoever can't pay for his supplies thinks better of
+    // it.
+    bool CanCallOff() const { return now_.offer != nullptr && !now_.IsUnderWay(); }
+    void CallOff();
     Verdict PayForJourney(std::vector<TakenArticle>& packed);  // for what was chosen before the first step
     void StartTravel();
     // One that was saved. He stands where he was, or comes home where that road is gone.

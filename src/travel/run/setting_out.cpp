@@ -72,8 +72,14 @@ void GiveBackPayment(const Journey& journey) {
     auto traveller = TravelRole();
     if (!traveller) return;
     ChangePurse(journey, *traveller, Sign::Plus, journey.paidForSupply + TakenAlong(journey));
-    if (journey.paidExecution > 0) ChangeXiaKeExecution(*traveller, journey.paidExecution, false);
+    GiveBackStrength(journey);
     CheackXiaKeGiveBackArticle(traveller);
+}
+
+void GiveBackStrength(const Journey& journey) {
+    auto traveller = TravelRole();
+    if (traveller && journey.paidExecution > 0)
+        ChangeXiaKeExecution(*traveller, journey.paidExecution, false);
 }
 
 TravelEnterDataRecord HowThingsStand(const Journey& journey) {

@@ -17,6 +17,7 @@ int32_t MostCarriedMoney(const Journey& journey, const RoleSP& traveller);
 Verdict PayForJourney(Journey& journey, std::vector<TakenArticle>& packed);
 // The journey can't begin after all.
 void GiveBackPayment(const Journey& journey);
+void GiveBackStrength(const Journey& journey);  // all that it has cost before it is paid for
 
 TravelEnterDataRecord HowThingsStand(const Journey& journey);
 

@@ -61,6 +61,11 @@ void UIXingXiaTravelReadyPanel::OnOpen() {
     WhileInUse(moneyLess->clicked, [this] { moneySlider->SetValue(moneySlider->Value() - 1); });
     WhileInUse(moneyMore->clicked, [this] { moneySlider->SetValue(moneySlider->Value() + 1); });
     WhileInUse(finishBtn->clicked, &UIXingXiaTravelReadyPanel::FinishStar);
+    returnBtn->GetNode().SetActive(Travel().CanCallOff());
+    WhileInUse(returnBtn->clicked, [this] {
+        Close();
+        Travel().CallOff();
+    });
     RefreshArticleList();
 }
 

@@ -46,6 +46,7 @@ class UIXingXiaTravelReadyPanel final : public ZRUIBase {
     FIELD(Handle<Slider>, moneySlider);
     FIELD(Handle<Button>, moneyLess);
     FIELD(Handle<Button>, moneyMore);
+    FIELD(Handle<Button>, returnBtn);
     FIELD(Handle<Button>, finishBtn);
 
     size_t displyClassTag_ = 0;
