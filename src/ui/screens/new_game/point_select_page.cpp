@@ -72,6 +72,7 @@ void ProjectPage::CheackSelectPointEnable() {
 void UIPointSelectZhangMenPage::Bind(const Projects& projects) {
     ProjectPage::Bind(projects);
     auto items = GetWidgetList<UIPointSelectItem>();
+    for (const auto& item : items) item->pointSelectToggle->SetGroup(selectToggleGroup);
     if (!items.empty()) items.front()->pointSelectToggle->SetOn(true);
 }
 

@@ -49,7 +49,7 @@ class ProjectPage : public PointSelectPage {
     Projects selectingProjects_;  // in the order in which they were chosen
 };
 
-// Where the leader comes from. The first one is his until another is chosen.
+// Where the leader comes from. The first one is his until another is chosen: he comes from somewhere.
 class UIPointSelectZhangMenPage final : public ProjectPage {
   public:
     COMPONENT_FIELDS(UIPointSelectZhangMenPage);
@@ -58,7 +58,8 @@ class UIPointSelectZhangMenPage final : public ProjectPage {
 
   private:
     void OnSelectLook(const Project& project) override;
-    bool OnlyOne() const override { return true; }
+
+    FIELD(Handle<ToggleGroup>, selectToggleGroup);
 };
 
 class UIPointSelectTraitPage final : public ProjectPage {
