@@ -1,5 +1,7 @@
 #include "engine/painters/memory_painter.h"
 
+#include <ranges>
+
 #include "base/errors.h"
 #include "engine/painters/raster.h"
 #include "engine/painters/stroke.h"
@@ -15,6 +17,27 @@ template <class... Calls>
 struct Each : Calls... {
     using Calls::operator()...;
 };
+
+bool Holds(const SDL_Rect& outer, const SDL_Rect& inner) {
+    SDL_Rect both;
+    return SDL_IntersectRect(&outer, &inner, &both) && SDL_RectEquals(&both, &inner);
+}
+
+bool IsSolid(const Bitmap& bitmap, const SDL_Rect& part) {
+    for (int y = part.y; y < part.y + part.h; ++y) {
+        const auto& row = bitmap.RunOf(y);
+        if (row.solidBegin > part.x || row.solidEnd < part.x + part.w) return false;
+    }
+    return true;
+}
+
+// Pieces of one picture lie side by side. Of others, the larger one counts.
+SDL_Rect Joined(const SDL_Rect& a, const SDL_Rect& b) {
+    bool isBeside = a.y == b.y && a.h == b.h && a.x <= b.x + b.w && b.x <= a.x + a.w;
+    if (!isBeside) return a.w * a.h < b.w * b.h ? b : a;
+    int left = std::min(a.x, b.x), right = std::max(a.x + a.w, b.x + b.w);
+    return {left, a.y, right - left, a.h};
+}
 
 // One core is left for the rest of the machine.
 size_t HelpersWanted() {
@@ -85,11 +108,27 @@ void MemoryPainter::DrawStrokes() {
     strokes_.clear();
 }
 
+// What a place, or a sheet of paper, hides altogether isn't drawn: behind a scene lies the whole yard.
 void MemoryPainter::DrawStrip(int number) {
-    SDL_Rect strip{0, number * stripHeight, Width(), stripHeight}, clip;
-    for (const auto& stroke : strokes_) {
-        if (SDL_IntersectRect(&stroke.reach, &strip, &clip)) Draw(stroke, clip);
+    SDL_Rect strip{0, number * stripHeight, Width(), stripHeight}, hidden{};
+    std::vector<std::pair<const Stroke*, SDL_Rect>> seen;  // the foremost first
+    for (const auto& stroke : std::views::reverse(strokes_)) {
+        SDL_Rect clip;
+        if (!SDL_IntersectRect(&stroke.reach, &strip, &clip) || Holds(hidden, clip)) continue;
+        seen.emplace_back(&stroke, clip);
+        if (stroke.HidesAll(clip)) hidden = Joined(hidden, clip);
     }
+    for (const auto& [stroke, clip] : std::views::reverse(seen)) Draw(*stroke, clip);
+}
+
+bool MemoryPainter::Stroke::HidesAll(const SDL_Rect& clip) const {
+    if (const auto* area = std::get_if<Filled>(&what)) return area->color.a >= 1;
+    if (const auto* copy = std::get_if<Copied>(&what))
+        return copy->style.tint.a >= 1 &&
+               IsSolid(copy->bitmap, {clip.x - copy->to.x + copy->part.x, clip.y - copy->to.y + copy->part.y,
+                                      clip.w, clip.h});
+    const auto* copy = std::get_if<Scaled>(&what);
+    return copy != nullptr && copy->style.tint.a >= 1 && IsSolid(copy->bitmap, copy->part);
 }
 
 void MemoryPainter::Draw(const Stroke& stroke, const SDL_Rect& clip) {

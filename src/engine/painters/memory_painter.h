@@ -59,6 +59,8 @@ class MemoryPainter final : public RenditionPainter {
     struct Stroke {
         SDL_Rect reach;  // nothing outside changes
         std::variant<Filled, Copied, Scaled, Turned, Line, Triangle> what;
+
+        bool HidesAll(const SDL_Rect& clip) const;  // nothing shines through there
     };
 
     void Copy(const Ink& ink, SDL_Point to) override;

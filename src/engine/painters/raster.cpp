@@ -50,10 +50,12 @@ class Shade {
         multiply_ = Twice({tint.r * own, tint.g * own, tint.b * own, tint.a});
         add_ = Twice({light.r * lit, light.g * lit, light.b * lit, 0});
         isPlain_ = tint == Color() && light.a <= 0;
+        isSolid_ = tint.a >= 1;
         isLit_ = light.a > 0;
     }
 
     bool IsPlain() const { return isPlain_; }
+    bool IsSolid() const { return isSolid_; }  // where the picture is
     Lanes Of(Lanes pixels) const {
         if (isPlain_) return pixels;
         auto tinted = By255(pixels * multiply_);
@@ -67,7 +69,7 @@ class Shade {
     }
 
     Lanes multiply_, add_;
-    bool isPlain_, isLit_;
+    bool isPlain_, isSolid_, isLit_;
 };
 
 void BlendTwo(uint32_t* to, Lanes ink) {
@@ -85,6 +87,20 @@ void BlendRow(uint32_t* to, const uint32_t* from, int count, const Shade& shade)
         if (uint64_t two = ReadTwo(from + i)) BlendTwo(to + i, shade.Of(Spread(two)));
     }
     if (i < count) BlendOne(to + i, shade.Of(Spread(from[i])));
+}
+
+// Nothing shines through these.
+void CopyRow(uint32_t* to, const uint32_t* from, int count, const Shade& shade) {
+    if (shade.IsPlain()) {
+        std::copy_n(from, count, to);
+        return;
+    }
+    int i = 0;
+    for (; i + 1 < count; i += 2) {
+        uint64_t two = Pack(shade.Of(Spread(ReadTwo(from + i))));
+        std::memcpy(to + i, &two, sizeof(two));
+    }
+    if (i < count) to[i] = static_cast<uint32_t>(Pack(shade.Of(Spread(from[i]))));
 }
 
 SDL_Rect Common(const SDL_Rect& a, const SDL_Rect& b) {
@@ -262,14 +278,14 @@ void CopyBitmap(const PixelRows& rows, const SDL_Rect& clip, const Bitmap& bitma
             end = std::min(end, area.x + area.w + shift);
             if (begin < end) BlendRow(rows.At(begin - shift, y), bitmap.At(begin, row), end - begin, shade);
         };
-        if (!shade.IsPlain()) {
+        if (!shade.IsSolid()) {
             blend(run.begin, run.end);
             continue;
         }
         int begin = std::max(run.solidBegin, area.x + shift),
             end = std::min(run.solidEnd, area.x + area.w + shift);
         blend(run.begin, run.solidBegin);
-        if (begin < end) std::copy_n(bitmap.At(begin, row), end - begin, rows.At(begin - shift, y));
+        if (begin < end) CopyRow(rows.At(begin - shift, y), bitmap.At(begin, row), end - begin, shade);
         blend(run.solidEnd, run.end);
     }
 }

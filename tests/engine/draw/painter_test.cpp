@@ -1,7 +1,7 @@
 #include "engine/draw/painter.h"
 
 #include "base/errors.h"
-
+#include "base/random.h"
 #include "engine/painters/card_painter.h"
 #include "engine/screen/test_screen.h"
 
@@ -107,6 +107,39 @@ TEST(Painter, WhatLiesUnderAPictureShowsOnlyThroughItsGaps) {
     EXPECT_EQ(screen.At(18, 22), "#0000FF");
     EXPECT_EQ(screen.At(37, 37), "#0000FF");
     EXPECT_NE(screen.At(38, 37), "#0000FF");
+}
+
+// What is hidden altogether isn't drawn, and nobody can tell.
+TEST(Painter, DrawsManyStrokesAtOnceAsOneAfterTheOther) {
+    Random random;
+    random.Seed(7);
+    auto solid = ReadPicture(
+        R"(<svg xmlns="http://www.w3.org/2000/svg" width="20" height="20"><path fill="#08f" d="M0 0h20v20H0z"/></svg>)");
+    auto draw = [&](PixelPainter& painter) {
+        auto part = [&] { return static_cast<float>(random.Integer(0, 3)) / 3; };
+        auto side = [&] { return static_cast<float>(random.Integer(0, 5) * 30); };
+        PixelArea to{side() - 30, side() - 30, side() + 10, side() + 10};
+        Color color{part(), part(), part(), random.Chance(0.5) ? 1 : part()};
+        if (random.Chance(0.3)) return painter.FillArea(to, color);
+        DrawStyle style{.tint = color, .mirrored = random.Chance(0.3)};
+        painter.DrawPicture(random.Chance(0.7) ? solid : ReadPicture(leftHalf), {0, 0, 20, 20}, to, style);
+    };
+    for (int frame = 0; frame < 60; ++frame) {
+        SCOPED_TRACE(frame);
+        int width = 0, height = 0;
+        std::vector<uint8_t> pixels[2];
+        auto seed = static_cast<uint64_t>(random.Integer(0, 1'000'000));
+        for (bool isAtOnce : {true, false}) {
+            random.Seed(seed);
+            TestScreen screen(150, 150);
+            for (int stroke = 0; stroke < 12; ++stroke) {
+                draw(screen.painter());
+                if (!isAtOnce) screen.painter().Pixels();
+            }
+            pixels[isAtOnce] = screen.painter().ReadPixels(width, height);
+        }
+        EXPECT_TRUE(pixels[0] == pixels[1]);
+    }
 }
 
 void ExpectSmoothLine(PixelPainter& painter) {
