@@ -1,8 +1,9 @@
 #include "game/audio/audio_play_manager.h"
 
-#include <filesystem>
+#include <sys/resource.h>
 
-#include "engine/platform/files.h"
+#include <csignal>
+
 #include "engine/platform/settings.h"
 #include "game/config/game_setting.h"
 #include "resource/packed_game.h"
@@ -59,12 +60,19 @@ TEST_F(Music, IsAsLoudAsThePlayerWantsAlsoBeforeItPlays) {
     EXPECT_EQ(Player().GetVolume(), 0.5f);
 }
 
-TEST_F(Music, StaysAsLoudAsHeWantsWhereNothingCanBeStored) {
-    std::filesystem::create_directories(engine::DataFolder() + "/settings.db");
+TEST_F(Music, StaysAsLoudAsThePlayerWantsOnAFullDisk) {
     Player().CacheAudio();
+    Player().SetVolume(1);
+    std::signal(SIGXFSZ, SIG_IGN);
+    rlimit usual;
+    getrlimit(RLIMIT_FSIZE, &usual);
+    rlimit full{0, usual.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &full);
     Player().SetVolume(0.25f);
+    setrlimit(RLIMIT_FSIZE, &usual);
+    EXPECT_EQ(engine::Settings().GetFloat("VOLUME_SETTING"), 1);
     EXPECT_EQ(Player().PlayBGM(AudioBGM::MAIN_STATE_BGM, true)->Volume(), 0.25f);
-    std::filesystem::remove_all(engine::DataFolder() + "/settings.db");
+
     Player().SetVolume(0.5f);
     EXPECT_EQ(engine::Settings().GetFloat("VOLUME_SETTING"), 0.5f);
 }
