@@ -56,8 +56,16 @@ class Wanderer {
             auto controls = ControlsOf(name);
             if (controls.empty() || random_.Chance(0.2)) continue;
             ++seen_[name];
-            return Try("press " + name + "." + random_.Element(controls));
+            return Try("press " +
+                       Newer(name + "." + random_.Element(controls), name + "." + random_.Element(controls)));
         }
+    }
+
+    // Of two, the one that he has touched less often: a window with many buttons would hold him for long.
+    std::string Newer(std::string one, std::string other) {
+        auto& chosen = touched_[other] < touched_[one] ? other : one;
+        ++touched_[chosen];
+        return std::move(chosen);
     }
 
     std::vector<std::string> ControlsOf(const std::string& window) {
@@ -75,7 +83,7 @@ class Wanderer {
 
     Driver& driver_;
     Random random_;
-    std::map<std::string, int> seen_;
+    std::map<std::string, int> seen_, touched_;
     std::string lastSight_;
     double idle_ = 0;
 };
