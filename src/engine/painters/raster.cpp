@@ -152,7 +152,6 @@ void SampleRow(uint32_t* to, int count, const Bitmap& bitmap, Walk at, const Sha
     constexpr uint64_t alphas = 0xFF000000FF000000;
     const uint32_t* first = bitmap.At(0, 0);
     int stride = bitmap.Stride();
-    bool isPlain = shade.IsPlain();
     for (int i = 0; i < count; i += 2) {
         Walk one = at, two = at;
         bool isLast = i + 1 == count;
@@ -168,11 +167,11 @@ void SampleRow(uint32_t* to, int count, const Bitmap& bitmap, Walk at, const Sha
         Lanes part = __builtin_shufflevector(weights.of[one.x >> 8 & 255], weights.of[two.x >> 8 & 255], 0, 1,
                                              2, 3, 8, 9, 10, 11);
         Lanes ink = Mix(left, right, part);
-        bool isSolid = isPlain && (a.above & a.below & b.above & b.below & alphas) == alphas;
+        bool isSolid = shade.IsSolid() && (a.above & a.below & b.above & b.below & alphas) == alphas;
         if (isLast) {
             BlendOne(to + i, shade.Of(ink));
         } else if (isSolid) {
-            uint64_t both = Pack(ink);
+            uint64_t both = Pack(shade.Of(ink));
             std::memcpy(to + i, &both, sizeof(both));
         } else {
             BlendTwo(to + i, shade.Of(ink));
