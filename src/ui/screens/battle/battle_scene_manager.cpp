@@ -43,6 +43,12 @@ Routine BattleSceneManager::Watch(WatchBattle asked) {
     row_ = asked.row;
     if (!showsBattles) co_return;
     auto& doors = Doors();
+    auto fight = StartRoutine(doors, ShowFight(doors, asked));
+    co_await Until([&fight] { return !fight.IsRunning(); });
+}
+
+// Whoever loads another game meanwhile ends it with its doors.
+Routine BattleSceneManager::ShowFight(UIBattleLoadingPanel& doors, WatchBattle asked) {
     doors.InitDoorOpen();
     preBGM_ = AudioPlayManager::Instance().CurrentBGMName();
     AudioPlayManager::Instance().PlayBGM("battle_BGM", true);
@@ -52,9 +58,12 @@ Routine BattleSceneManager::Watch(WatchBattle asked) {
     Windows().ShowUI(doors);
     bool isShown = LoadScene(asked);
     PlaceBeside::GiveWay(isShown);
-    if (isShown) co_await scene_->Rehearse();
+    if (isShown) {
+        auto rehearsal = StartRoutine(*scene_, scene_->Rehearse());
+        co_await Until([&rehearsal] { return !rehearsal.IsRunning(); });
+    }
     co_await doors.OpenDoor();
-    if (!isShown) co_return;
+    if (!scene_) co_return;
     scene_->Begin();
     co_await Until([this] { return !scene_ || scene_->IsOver(); });
 }

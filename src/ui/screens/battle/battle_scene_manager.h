@@ -9,6 +9,7 @@
 namespace Vellmoor {
 
 class BattleScene;
+class UIBattleLoadingPanel;
 
 class BattleSceneManager {
   public:
@@ -24,6 +25,7 @@ class BattleSceneManager {
     bool showsBattles = true;
 
   private:
+    engine::Routine ShowFight(UIBattleLoadingPanel& doors, WatchBattle asked);
     bool LoadScene(const WatchBattle& asked);
     void Clear();
 
