@@ -23,6 +23,7 @@
 #include "sect/standing/lineage_missions.h"
 #include "sect/tables/lineage_mission_table.h"
 #include "story/game_avg_system.h"
+#include "story/scenes/scene_memory.h"
 #include "story/story_notes.h"
 #include "story/tables/game_story_note_table.h"
 #include "ui/framework/manager/zr_ui_manager.h"
@@ -117,8 +118,10 @@ void RunLuckily(ScriptCall& call, SetOfLines set, Amount count, bool putsBack) {
 }  // namespace
 
 std::vector<Command> GameCommands() {
+    // Whoever was picked in the last scene can be named.
     auto end = [](std::optional<std::string> why, std::optional<std::string> picture) {
-        SetGameOverTag(true, why.value_or(""), picture.value_or(""));
+        auto words = VellmoorGameUtility::TranslationDescMatchLabel(why.value_or(""), GetWorker());
+        SetGameOverTag(true, words, picture.value_or(""));
     };
     return {
         Command("ForceSaveGame", Save),
