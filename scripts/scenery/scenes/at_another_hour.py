@@ -188,7 +188,7 @@ def family_in_the_reeds(picture):
 # --- In the yard ---
 
 def petals_again(picture):
-    """Swept away, and there again. He doesn't hurry."""
+    """Swept away, and there again. He doesn't hurry, and his hat hangs on its hook."""
     picture.season = "spring"
     below_the_tree(picture, 0)
 
@@ -201,7 +201,7 @@ def petals_again(picture):
         for _ in range(40):
             seasons.blade(sheet, random.uniform(380, 860), random.uniform(120, 450), random.uniform(3, 5), random.uniform(0, 3), colors[int(random.integers(1, 4))], 0.95)
     draw(picture, fallen)
-    sweeps(picture)
+    sweeps(picture, hat=None), dim(picture, (255, 240, 220))
 
 
 def everybodys_own_hand(picture):

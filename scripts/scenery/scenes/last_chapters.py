@@ -1,19 +1,21 @@
-"""What the last chapters are remembered by: borrowed fire, a lamp that is too bright, many brooms, and six ways to go."""
+"""What the last chapters are remembered by: borrowed fire, a lamp that is too bright, many brooms, and seven ways to go."""
 import numpy as np
 
 import company
+import houses
 import more_things
 import the_whole_sect as whole
 import things
 from at_home import kitchen
-from first_chapter import up_the_steps
-from gate import box, gate_at
+from days_that_name_somebody import landing
+from first_chapter import gate_posts, moonlight, rim_of_the_stove, up_the_steps
+from gate import box, gate_at, pine
 from houses import round_thing
 from ink import INK, smooth, step
 from leader import leader
 from letters import columns
-from moments import (DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, house, land, mist, mix, person, ridges, room, shine, skiff, sky, table, vapour, water)
-from on_the_mountain import by_the_gate
+from moments import (DAY, EVENING, FIRE, LAMP, NIGHT, beam_of_light, dim, disc, draw, figure, house, land, mist, mix, person, placed, ridges, room, shine, skiff, sky, stars, table, tufts, vapour, water, way)
+from on_the_mountain import by_the_gate, sweeps
 from the_whole_sect import finer
 
 CLAY, SOOT = np.array((166, 104, 72.0)), np.array((58, 44, 42.0))
@@ -165,7 +167,41 @@ def before_dawn(picture):
         whole.glow(picture, x, 290, 34, 34, whole.LAMP, 0.8)
 
 
-# --- Six ways to go ---
+# --- Seven ways to go. His hat stays on its hook ---
+
+def ways_in_the_mist(picture):
+    """From the sill of the gate. The first steps are there; what he hasn't lived is a roof, a mast, a noise."""
+    sky(picture, EVENING, 360, 1871), ridges(picture, EVENING, 380, 1875, 3, 190)
+    draw(picture, house("柳溪茶馆", 250, 410, 0.62), house("断雁寨", 640, 400, 0.42), house("藏书楼", 452, 372, 0.4))
+    land(picture, 396, (206, 190, 166), (214, 200, 178), 1877, 10)
+    for y, high, strength, seed in ((300, 60, 0.8, 1879), (372, 60, 1.0, 1891), (410, 56, 1.0, 1893), (452, 40, 0.9, 1895)):
+        mist(picture, y, high, (250, 232, 216), strength, seed)
+
+    def steps(sheet, _):
+        for i in range(5):
+            y, half = 486 - 17 * i, 210 - 30 * i
+            sheet.shape([(440 - half, y), (440 + half, y), (440 + half + 16, y + 17), (440 - half - 16, y + 17)], (214, 200, 178) if i % 2 else (150, 134, 118), (1, 1, 0.9, 0.7, 0.4)[i])
+    draw(picture, steps)
+    mist(picture, 420, 22, (250, 232, 216), 0.8, 1897)
+    for x, y in ((250, 384), (452, 352), (640, 372)):
+        shine(picture, x, y, 22, LAMP, 0.35)
+    draw(picture, lambda s, r: gate_posts(s, 496), lambda s, r: whole.petals(s, r, 44, (120, 760, 540, 636), 4.0))
+    person(picture, leader(hat=None), 440, 640, 0.86)
+    dim(picture, (250, 222, 208))
+
+
+def lamp_behind_the_mountains(picture):
+    """A house that stood empty, and somebody at its door. The other lamp is at home."""
+    sky(picture, NIGHT, 330, 1901), draw(picture, stars(230, 70)), ridges(picture, NIGHT, 350, 1905, 4, 200)
+    draw(picture, lambda s, r: gate_at(s, 176, 256, 0.3))
+    land(picture, 420, (112, 116, 96), (86, 92, 76), 1907, 24)
+    draw(picture, way((600, 540, 40), (470, 566, 34), (300, 596, 46), (120, 650, 70), color=(150, 136, 112)), tufts(0, 880, 450, 90, 230, 22, (96, 108, 74)))
+    draw(picture, placed(lambda s, r: houses.house(s, half=92, cover="thatch", opening="wide"), 620, 540, 1.35), lambda s, r: pine(s, 856, 520, 1.7))
+    vapour(picture, 560, 300, 170, 16, strength=0.4)
+    person(picture, leader("#42505f", hat=None, sword=False), 470, 612, 0.66)
+    dim(picture, (112, 122, 164))
+    shine(picture, 620, 500, 210, LAMP, 0.8), shine(picture, 620, 500, 70, LAMP, 0.7), shine(picture, 176, 250, 60, LAMP, 0.9), shine(picture, 176, 250, 16, LAMP, 0.9)
+
 
 def one_bowl_too_many(picture):
     """The kitchen from behind, where somebody else once stood. They have counted twice."""
@@ -192,30 +228,55 @@ def one_bowl_too_many(picture):
     draw(picture, wall)
     for x in (300, 420, 694):
         vapour(picture, x, 380, 190, 20, strength=0.45)
-    person(picture, leader("#42505f", hat="carried"), 150, 640, 0.98)
+    person(picture, leader("#42505f", hat=None), 150, 640, 0.98)
     dim(picture, (124, 124, 160)), shine(picture, 486, 310, 330, LAMP, 0.95), shine(picture, 694, 400, 60, LAMP, 0.6)
 
 
-def four_lamps(picture):
-    """Each of them he has lit. A boat that nobody knows finds its way by them."""
+def chip_in_the_rim(picture):
+    """Filled twice over. The chip is his own, from the first year, and looks out of the window."""
+    rim_of_the_stove(picture, moonlight)
+
+    def filled(sheet, _):
+        sheet.shape(things.ring(470, 590, 210, 26), (66, 46, 38), 0.5)
+        things.bowl(sheet, 470, 590, 1.5, chopsticks=False)
+        chip = [(570, 509), (582, 534), (594, 531), (603, 499)]
+        sheet.shape(chip, (250, 244, 226)), sheet.stroke(chip, 6, (52, 38, 36), start=1, end=1)
+    draw(picture, filled)
+    for x in (430, 510):
+        vapour(picture, x, 430, 230, 22, strength=0.5)
+    dim(picture, (206, 180, 176)), shine(picture, 380, 470, 330, LAMP, 0.5)
+
+
+def last_boat(picture):
+    """The ferryman has one place left, and knows where he comes from."""
+    landing(picture, boat=(600, 500, 1.2))
+    person(picture, leader("#42505f", hat=None), 380, 640, 0.84)
+    dim(picture, (206, 182, 198)), shine(picture, 640, 330, 330, (255, 206, 170), 0.25)
+
+
+def four_lamps(picture, lit=4):
+    """Each of them he has lit. A boat that nobody knows finds its way by them. Before they burn, there is nothing but mist."""
     sky(picture, NIGHT, 300, 1841), ridges(picture, NIGHT, 300, 1845, 3, 130)
     draw(picture, house("断雁寨", 690, 306, 0.3))
     water(picture, 316, (112, 130, 160), 0.45)
     lamps = ((96, 452, 1.0), (330, 384, 0.62), (700, 282, 0.42), (520, 330, 0.4))
 
     def posts(sheet, random):
-        for x, y, size in lamps:
+        for x, y, size in lamps[:lit]:
             sheet.stroke([(x, y), (x + 2, y + 50 * size), (x, y + 118 * size)], 9 * size, (66, 50, 46), start=0.8, end=1)
             sheet.shape(things.ring(x, y, 13 * size, 16 * size), (255, 216, 150))
-    skiff(picture, 620, 412, 0.46)
+    if lit == 4:
+        skiff(picture, 620, 412, 0.46)
     for y, high, strength, seed in ((326, 30, 1.0, 1847), (398, 44, 1.0, 1849), (486, 50, 0.8, 1851)):
         mist(picture, y, high, (186, 198, 216), strength, seed)
     draw(picture, posts)
     dim(picture, (104, 118, 160))
-    for x, y, size in lamps:
+    if lit < 4:
+        mist(picture, 330, 110, (116, 130, 168), 0.95, 1857), mist(picture, 470, 90, (116, 130, 168), 0.8, 1859)
+    for x, y, size in lamps[:lit]:
         shine(picture, x, y, 130 * size + 16, LAMP, 0.5), shine(picture, x, y, 26 * size + 6, LAMP, 0.5), shine(picture, x, y + 130 * size + 20, 34 * size + 8, LAMP, 0.4)
     skiff(picture, 420, 580, 1.25, load=lambda sheet, random, at, size: None)
-    person(picture, leader("#42505f", sits=True), 448, 578, 0.5)
+    person(picture, leader("#42505f", hat=None, sits=True), 448, 578, 0.5)
     picture.color[470:] *= np.linspace(1, 0.8, 170)[:, None, None]
 
 
@@ -244,7 +305,7 @@ def nobody_wants_to_lead(picture):
                 sheet.shape([(654, 576), (838, 576), (838, 604), (654, 604)], (62, 54, 50)), sheet.shape([(658, 576), (834, 576), (834, 604), (658, 604)], color)
         sheet.shape(smooth([(714, 572), (722, 584), (770, 584), (778, 572), (714, 572)], 20), (84, 82, 88)), sheet.shape(smooth([(718, 572), (746, 546), (774, 572), (718, 572)], 20), (226, 196, 140))  # a tile is a bowl
     draw(picture, toys)
-    person(picture, leader(), 150, 640, 0.88)
+    person(picture, leader(hat=None), 150, 640, 0.88)
     dim(picture, (255, 228, 200))
 
 
@@ -256,7 +317,7 @@ def light_on_one_letter(picture):
         box(sheet, 486, 96, 330, 234, (96, 54, 40)), box(sheet, 502, 112, 298, 202, (252, 232, 190))
         sheet.shape([(502, 264), (590, 226), (700, 250), (800, 216), (800, 314), (502, 314)], (176, 186, 140))
     draw(picture, window)
-    outside = leader()
+    outside = leader(hat=None)
     person(picture, outside, 792, 560, 1.0)
 
     def frame(sheet, _):
@@ -287,8 +348,8 @@ def box_of_silence(picture):
     dim(picture, (158, 158, 184)), beam_of_light(picture, (610, 0), (440, 440), 190, (206, 216, 240), 0.36)
 
 
-def somebody_on_the_steps(picture):
-    """One sees no more of him than whoever sweeps with his head down."""
+def somebody_on_the_steps(picture, is_brick_there=False):
+    """One sees no more of him than whoever sweeps with his head down. Between the two a brick is loose, or gone."""
     sky(picture, DAY, 300, 1881)
     land(picture, 0, (206, 192, 170), (188, 170, 146), 1883, 4)
 
@@ -303,13 +364,17 @@ def somebody_on_the_steps(picture):
                 sheet.stroke([(x, y), (x + (x - 440) * 0.05, y + high / 2), (x + (x - 440) * 0.1, y + high)], 3, (128, 112, 100), 0.8, start=1, end=1)
         hole = [(432, 361), (590, 361), (606, 441), (430, 441)]
         sheet.shape(hole, (92, 72, 62)), sheet.shape([(432, 361), (590, 361), (594, 380), (432, 380)], (58, 44, 42)), sheet.stroke([*hole, hole[0]], 4, (74, 58, 52), start=1, end=1)
+        if is_brick_there:
+            tilted = [(440, 350), (600, 372), (612, 434), (438, 420)]
+            sheet.shape([(438, 420), (612, 434), (612, 450), (438, 436)], (136, 118, 104)), sheet.shape(tilted, (212, 196, 172)), sheet.stroke([*tilted, tilted[0]], 4, (74, 58, 52), start=1, end=1)
     draw(picture, ground)
     stranger = figure("stand1", "jacket", "brown", "youth")
     person(picture, stranger, 560, 196, 1.7)
-    draw(picture, lambda s, r: whole.petals(s, r, 160, (0, 880, 230, 636), 5.0), lambda s, r: things.broom(s, 330, 560, 1.5))
-    person(picture, leader(), 150, 830, 1.7)
+    draw(picture, lambda s, r: whole.petals(s, r, 160, (0, 880, 230, 636), 5.0))
+    sweeps(picture, 150, 830, 1.7, hat=None, broom=(338, 642, 1.2))
     dim(picture, (255, 238, 222)), shine(picture, 560, 150, 260, LAMP, 0.25)
 
 
 PLACES = {"冷火罐": cold_pot_at_the_gate, "七只火罐": seven_pots, "半扇磨": half_a_mill, "烧着的袖子": burning_sleeve, "告灯": lamp_in_court, "一人一块": finer(before_dawn),
-          "窗外·多一碗": one_bowl_too_many, "四盏灯": four_lamps, "没有人当掌门": nobody_wants_to_lead, "挡着光": light_on_one_letter, "一箱清静": box_of_silence, "石阶上的脚": somebody_on_the_steps}
+          "窗外·多一碗": one_bowl_too_many, "四盏灯": four_lamps, "四盏灯·一盏": lambda picture: four_lamps(picture, lit=1), "四盏灯·雾": lambda picture: four_lamps(picture, lit=0), "没有人当掌门": nobody_wants_to_lead, "挡着光": light_on_one_letter, "一箱清静": box_of_silence, "石阶上的脚": somebody_on_the_steps, "石阶上的脚·砖": lambda picture: somebody_on_the_steps(picture, is_brick_there=True), "赶末班船": last_boat, "盛满·缺口": chip_in_the_rim,
+          "雾里的路": ways_in_the_mist, "山外的灯": lamp_behind_the_mountains}

@@ -369,14 +369,15 @@ def lesson(picture, leaves=120, is_alone=False):
     below_the_tree(picture, leaves)
     if not is_alone:
         person(picture, figure("stand1", "顾长亭"), 590, 560, 0.8)
-    sweeps(picture)
+    sweeps(picture), dim(picture, (255, 240, 220))
 
 
-def sweeps(picture):
-    draw(picture, lambda s, r: things.broom(s, 340, 616, 0.74))
-    person(picture, leader(sword=False), 270, 620, 0.86)
-    draw(picture, lambda s, r: s.stroke(smooth([(304, 410), (344, 430), (366, 458)], 20), 26, (62, 74, 84), start=1, end=0.8), lambda s, r: s.shape(things.ring(371, 462, 12, 11), (214, 184, 154)))
-    dim(picture, (255, 240, 220))
+def sweeps(picture, x=270, y=620, size=0.86, hat="worn", broom=None):
+    """The leader, with a sleeve that reaches for the broom: it stands beside him, or where `broom` says."""
+    at = lambda dx, dy: (x + dx * size, y + dy * size)
+    draw(picture, lambda s, r: things.broom(s, *(broom or (*at(81, -4), 0.86 * size))))
+    person(picture, leader(hat=hat, sword=False), x, y, size)
+    draw(picture, lambda s, r: s.stroke(smooth([at(40, -244), at(86, -221), at(112, -188)], 20), 30 * size, (62, 74, 84), start=1, end=0.8), lambda s, r: s.shape(things.ring(*at(117, -184), 14 * size, 13 * size), (214, 184, 154)))
 
 
 def nothing_to_sweep(picture):
