@@ -140,13 +140,16 @@ const MarkupFile* LayoutReader::FindPart(std::string_view name) {
 Attributes LayoutReader::Given(pugi::xml_node element, const Scope& scope) {
     std::string place = scope.file.PlaceOf(element);
     Attributes own, given;
-    // wide-x="-690" holds instead of x="-370" where the window is wider than the game.
-    for (auto attribute : element.attributes()) {
-        std::string_view name = attribute.name();
-        bool forWide = name.starts_with("wide-");
-        if (forWide && !ScreenFit::Now().isWide) continue;
-        own.Set({std::string(forWide ? name.substr(5) : name),
-                 PutIn(attribute.value(), {&scope.arguments, &theme_.GetValues()}), place});
+    // wide-x="-690" holds instead of x="-370" where the window is wider than the game, in whatever order they
+    // stand.
+    for (bool forWide : {false, true}) {
+        if (forWide && !ScreenFit::Now().isWide) break;
+        for (auto attribute : element.attributes()) {
+            std::string_view name = attribute.name();
+            if (name.starts_with("wide-") != forWide) continue;
+            own.Set({std::string(forWide ? name.substr(5) : name),
+                     PutIn(attribute.value(), {&scope.arguments, &theme_.GetValues()}), place});
+        }
     }
     std::string text = TextIn(element);
     if (!text.empty()) own.Set({"text", PutIn(text, {&scope.arguments, &theme_.GetValues()}), place});
