@@ -35,7 +35,9 @@ void UIXingXiaGoOverFeedbackView::RefreshList() {
 }
 
 void UIXingXiaGoOverFeedbackView::ShowNote() const {
+    constexpr float pale = 0.45f;
     unreadNote->SetActive(overBtn->GetNode().IsActive() && !Records().empty());
+    overBtn->GetNode().Get<engine::Group>()->SetAlpha(Records().empty() ? 1 : pale);
 }
 
 void UIXingXiaGoOverFeedbackView::Read(const std::string& key) {

@@ -8,8 +8,10 @@
 #include "base/format.h"
 #include "engine/layout/layouts.h"
 #include "engine/stage/sprite_view.h"
+#include "engine/widgets/canvas.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
+#include "ui/framework/manager/place_beside.h"
 #include "world/calendar.h"
 
 namespace Vellmoor {
@@ -31,18 +33,22 @@ void XingXiaMgr::OnOpen() {
     WhileInUse(meetBtn->clicked, [this] { Decide(true); });
     WhileInUse(leaveBtn->clicked, [this] { Decide(false); });
     chosenGo->SetActive(false);
+    PlaceBeside::GiveWay(true);
     BuildScene();
 }
 
 void XingXiaMgr::OnShow() {
+    PlaceBeside::GiveWay(true);
     scene_ ? scene_->SetActive(true) : BuildScene();
 }
 
 void XingXiaMgr::OnHide() {
+    PlaceBeside::GiveWay(false);
     if (scene_) scene_->SetActive(false);
 }
 
 void XingXiaMgr::OnClose() {
+    PlaceBeside::GiveWay(false);
     asked_ = {};
     touches_ = {};
     walkers_.clear();
@@ -106,7 +112,9 @@ void XingXiaMgr::ReSetMapViewScale() {
 void XingXiaMgr::LayMistOverItsEdges() {
     auto& window = *engine::Rect::Of(GetNode());
     float unit = window.Height() / 2 / camera_->Size(), lower = camera_->GetNode().LocalPosition().y;
-    float aside = std::max(0.f, (window.Width() - sizeOfLand.x * unit) / 2);
+    const auto& fit = engine::ScreenFit::Now();
+    float seen = fit.isWide ? fit.Whole().width / fit.scale : window.Width();
+    float aside = (window.Width() - std::min(seen, sizeOfLand.x * unit)) / 2;
     auto beyond = [&](float moved) {
         return std::max(0.f, (window.Height() - sizeOfLand.y * unit) / 2 + moved * unit);
     };
