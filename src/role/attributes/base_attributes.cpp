@@ -134,9 +134,10 @@ float XiaKeExtension::GetXiaKeBaseAttributeNumber(const RoleSP& role, std::strin
 }
 
 float XiaKeExtension::GetXiaKBaseAttributeFinalNumber(RoleSP& role, std::string_view attribute) {
-    return std::max(0.0f, GetXiaKeBaseAttributeNumber(role, attribute) +
-                              XiaKeAttr(role).GetXiaKeBaseAttributeAddition(attribute) +
-                              GetXiaKeBaseAttributeHallvarPositionAddition(role, attribute));
+    float sum = GetXiaKeBaseAttributeNumber(role, attribute) +
+                XiaKeAttr(role).GetXiaKeBaseAttributeAddition(attribute) +
+                GetXiaKeBaseAttributeHallvarPositionAddition(role, attribute);
+    return std::max(0.0f, ZRUtility::ZRMath::FloatKeepOnePointFloat(sum));  // 1.1 - 1 isn't quite 0.1
 }
 
 std::vector<std::string_view> XiaKeExtension::AttributesOfPost(XiaKeHallvarPost post) {
