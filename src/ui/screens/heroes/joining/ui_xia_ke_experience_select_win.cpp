@@ -3,6 +3,7 @@
 #include "base/field_text.h"
 #include "base/format.h"
 #include "base/utf8.h"
+#include "engine/loop/call_after.h"
 #include "engine/widgets/widget_tweens.h"
 #include "game/texts/tag_translation.h"
 #include "life/experiences.h"
@@ -52,6 +53,8 @@ void UIXiaKeExperienceSelectWin::ShowProgress() {
     pointsLeftText->SetText(Format("还有{0}点可花", {deal_->PointsLeft()}));
     pontText->SetText(Format("经历点数：{0}/{1}", {deal_->spentPoints, deal_->mostPoints}));
     descText->SetText(desc_);
+    // What was chosen last has its place only once all is laid out.
+    engine::CallAfter(engine::NextFrame(), this, [this] { pastArea->ScrollToEnd(); });
     attributesText->SetText(WorthIn({"外功", "内功", "轻功", "智慧", "管理"}, *role_));
 }
 

@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "avatar/head_avata.h"
+#include "engine/widgets/scroll_area.h"
 #include "life/experience_deal.h"
 #include "life/joining.h"
 #include "ui/framework/windows/window.h"
@@ -47,6 +48,7 @@ class UIXiaKeExperienceSelectWin final : public ZRUIBase {
     FIELD(Handle<Label>, numberText);
     FIELD(Handle<Label>, pointsLeftText);
     FIELD(Handle<Label>, pontText);
+    FIELD(Handle<engine::ScrollArea>, pastArea);
     FIELD(Handle<Label>, descText);
     FIELD(Handle<Label>, attributesText);  // how he stands by now
     FIELD(Handle<Label>, lastWordsText);

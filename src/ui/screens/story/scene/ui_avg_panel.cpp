@@ -84,7 +84,7 @@ void UIAVGPanel::LookOverAnswers() {
     float paper = height > 0 ? height + belowAnswers : usualPaper_;
     if (engine::ScreenFit::Now().isWide) return avgRoleHead->StandBeside(paper - usualPaper_);
     float above = std::max(paper - usualPaper_, 0.f);
-    Rect::Of(avgDesc->GetNode())->SetPosition({0, above});
+    Rect::Of(avgDesc->GetNode())->SetPosition({0, above / 2});  // its picture stays in the middle of the rest
 
     auto& seen = *Rect::Of(abovePaper->GetNode());
     auto margin = seen.GetMargin();
