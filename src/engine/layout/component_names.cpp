@@ -16,6 +16,7 @@
 #include "engine/widgets/group.h"
 #include "engine/widgets/image.h"
 #include "engine/widgets/pointer_listener.h"
+#include "engine/widgets/screen_wide.h"
 #include "engine/widgets/scroll_area.h"
 #include "engine/widgets/slider.h"
 #include "engine/widgets/text_input.h"
@@ -25,8 +26,9 @@ namespace Vellmoor::engine {
 
 void AddEngineToLayouts() {
     AddToLayouts<Rect, Canvas, Group, Label, Image, Backdrop, Button, Toggle, ToggleGroup, Slider, DropDown,
-                 TextInput, ScrollArea, Row, Column, Grid, PointerListener, Camera, SpriteView, LineView,
-                 Figure, Animation, TouchArea, Overhead, MapHand, WalkArea, RoundObstacle, Walker>();
+                 TextInput, ScreenWide, ScrollArea, Row, Column, Grid, PointerListener, Camera, SpriteView,
+                 LineView, Figure, Animation, TouchArea, Overhead, MapHand, WalkArea, RoundObstacle,
+                 Walker>();
 }
 
 }  // namespace Vellmoor::engine

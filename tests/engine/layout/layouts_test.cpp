@@ -6,6 +6,7 @@
 #include "engine/layout/component_names.h"
 #include "engine/on_screen.h"
 #include "engine/widgets/button.h"
+#include "engine/widgets/canvas.h"
 #include "engine/widgets/image.h"
 #include "engine/widgets/label.h"
 #include "engine/widgets/rect.h"
@@ -126,7 +127,8 @@ TEST_F(LayoutTest, EveryFaultIsToldWithItsPlace) {
                               <Image name="confirm" style="shiny" color="$gold"/>
                               <Toggle name="schools"/>
                           </NameWindow>)"),
-        "Assets/test.xml:2: nothing here has an attribute colour. Label has text, size, color, rim, align, place, "
+        "Assets/test.xml:2: nothing here has an attribute colour. Label has text, size, color, rim, align, "
+        "place, "
         "lineSpacing, wraps, shrinks, tags, bold, wholeClauses, catchesPointer. Every widget has at, x, y, "
         "width, height, "
         "margin, "
@@ -214,6 +216,24 @@ TEST_F(OnScreen, SamplesAreWithoutFault) {
     }
     Pass(0.1f);
     EXPECT_THAT(errors, ElementsAre());
+}
+
+TEST_F(LayoutTest, SaysWhatIsDifferentInAWideWindow) {
+    constexpr char layout[] = R"(<Node at="fill">
+        <Node name="light" wide-width="900" width="200" height="10"/>
+        <Node name="bars" has="ScreenWide" at="top wide" height="10"/>
+    </Node>)";
+    auto widths = [&] {
+        Show(layout);
+        return std::pair(The<Rect>("light").Width(), The<Rect>("bars").Width());
+    };
+    EXPECT_EQ(widths(), std::pair(200.f, 1080.f));
+    Canvas::FitAllTo(2000, 1000);
+    EXPECT_EQ(widths(), std::pair(900.f, 3000.f));
+    Canvas::FitAllTo(1080, 1920);
+    EXPECT_EQ(The<Rect>("bars").Width(), 3000) << "until the next frame";
+    Pass(0.1f);
+    EXPECT_EQ(The<Rect>("bars").Width(), 1080);
 }
 
 }  // namespace

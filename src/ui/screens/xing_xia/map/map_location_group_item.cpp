@@ -99,7 +99,7 @@ void MapLocationGroupItem::RefreshInteraction(const Handle<Node>& slip) {
 
 void MapLocationGroupItem::GiveWayTo(const std::vector<MapRoleItem>& walkers) {
     auto covers = [this](const MapRoleItem& walker) { return walker.Covers(node_->Position()); };
-    if (tag_) tag_->SetActive(std::ranges::none_of(walkers, covers));
+    if (tag_) tag_->SetActive(node_->IsActive() && std::ranges::none_of(walkers, covers));
 }
 
 void MapLocationGroupItem::SetScale(const MapViewScale& scale) {
