@@ -24,6 +24,9 @@ void BuildingPage::ShowPlace() {
         ShowTeams();
         return ShowOffers();
     }
+    bool grows = plan->PlanType == BuildingPlanType::Extension;
+    grown->SetActive(grows);
+    if (grows) whenGrown->ShowFinished(*Place());
     auto team = BuildTeamTable::GetTable(plan->BuildTeamKey);
     buildTips->SetText(
         Format("{0}{1}\n还需<color=#C42724>{2}</color>天{3}",

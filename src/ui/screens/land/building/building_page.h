@@ -4,6 +4,7 @@
 
 #include "ui/screens/land/building/build_team_item.h"
 #include "ui/screens/land/pages/place_page.h"
+#include "ui/screens/land/strip/place_in_picture.h"
 
 namespace Vellmoor {
 
@@ -30,6 +31,8 @@ class BuildingPage : public PlacePage {
     FIELD(Handle<Node>, offers);
     FIELD(Handle<Node>, progress);
     FIELD(Handle<Label>, buildTips);
+    FIELD(Handle<Node>, grown);  // while it is extended: what it will be in the end
+    FIELD(Handle<PlaceInPicture>, whenGrown);
     FIELD(bool, alwaysInView);  // also while nobody builds
     FIELD(Handle<Node>, teamContent);
     FIELD(Handle<Node>, teamPrefab);
