@@ -1,4 +1,5 @@
 // How people become better at what they are good at.
+#include "base/numbers.h"
 #include "role/people.h"
 #include "script/flags/game_record_system.h"
 
@@ -53,6 +54,12 @@ TEST_F(Growing, IsWorthMoreInAPost) {
     EXPECT_EQ(GetXiaKBaseAttributeFinalNumber(*scholar, "智慧"), before + 1);
     System<GameRecordSystem>().SetSystemFlag("SYS_HALLVAR_POSITION_ACTIVE", false);
     EXPECT_EQ(GetXiaKBaseAttributeFinalNumber(*scholar, "智慧"), before);
+}
+
+TEST_F(Growing, IsTheSumThatOneWouldWriteDown) {
+    GainTrait(*scholar, "鼻青脸肿", RoleTraitPermission::Public);  // one less
+    ForceSetXiaKeBaseAttribute(*scholar, "管理", 1.12f);
+    EXPECT_EQ(ToText(GetXiaKBaseAttributeFinalNumber(*scholar, "管理")), "0.1");
 }
 
 TEST_F(Growing, KnowsNoOtherAttributes) {
