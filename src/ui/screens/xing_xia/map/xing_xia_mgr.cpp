@@ -95,28 +95,53 @@ void XingXiaMgr::AddPlaces() {
     }
 }
 
-// A taller window shows more of the mist, not more of the land.
 void XingXiaMgr::ReSetMapViewScale() {
-    constexpr float usual = 16.0f / 9;
     auto scale = ViewOfTheMap();
     const auto& view = camera_->View();
     shape_ = view.height / view.width;
-    camera_->SetSize(scale.cameraSize * std::max(farther, shape_ / usual));
-    camera_->GetNode().SetLocalPosition({0, lowered * scale.cameraSize, -15});
+    engine::ScreenFit::Now().isWide ? LookAtOpenedPlaces(scale) : LookAtOpenedLand(scale);
     LayMistOverItsEdges();
     for (auto& place : places_) place.SetScale(scale);
     for (auto& walker : walkers_) walker.SetScale(scale.elementScale);
 }
 
+// A taller window shows more of the mist, not more of the land.
+void XingXiaMgr::LookAtOpenedLand(const MapViewScale& scale) {
+    constexpr float usual = 16.0f / 9;
+    constexpr float lowered = 0.066f;  // since the upper bar hides more
+    camera_->SetSize(scale.cameraSize * std::max(1.f, shape_ / usual));
+    camera_->GetNode().SetLocalPosition({0, lowered * scale.cameraSize, -15});
+}
+
+// In a wide window the bars lie beside the land. It is seen from as near as its highest and its lowest place
+// allow, with the slip over the one and the name below the other.
+void XingXiaMgr::LookAtOpenedPlaces(const MapViewScale& scale) {
+    constexpr float toSlip = 1.1f, toName = 0.2f;  // in units of the world
+    constexpr float slipAndNews = 190, name = 70;  // in those of the window
+    float low = 0, high = 0;
+    for (const auto& tag : XXMapCfg().locations) {
+        if (!scale.IsOpen(SquareOf(tag))) continue;
+        float y = XXMapGuides().GetPos(SquareOf(tag)).y;
+        low = std::min(low, y), high = std::max(high, y);
+    }
+    low -= toName, high += toSlip;
+    float window = engine::Rect::Of(GetNode())->Height();
+    float unit = (window - slipAndNews - name) / (high - low);
+    camera_->SetSize(window / 2 / unit);
+    camera_->GetNode().SetLocalPosition({0, (low + high + (slipAndNews - name) / unit) / 2, -15});
+}
+
 // Where the window shows more than the land, it ends on paper.
 void XingXiaMgr::LayMistOverItsEdges() {
+    constexpr float thickness = 110;  // it would hide places where no bar does
     auto& window = *engine::Rect::Of(GetNode());
     float unit = window.Height() / 2 / camera_->Size(), lower = camera_->GetNode().LocalPosition().y;
     const auto& fit = engine::ScreenFit::Now();
     float seen = fit.isWide ? fit.Whole().width / fit.scale : window.Width();
     float aside = (window.Width() - std::min(seen, sizeOfLand.x * unit)) / 2;
     auto beyond = [&](float moved) {
-        return std::max(0.f, (window.Height() - sizeOfLand.y * unit) / 2 + moved * unit);
+        return std::max(fit.isWide ? -thickness : 0.f,
+                        (window.Height() - sizeOfLand.y * unit) / 2 + moved * unit);
     };
     engine::Rect::Of(rim->GetNode())->SetMargin({aside, beyond(-lower), aside, beyond(lower)});
 }

@@ -4,6 +4,7 @@
 
 #include "adventure/map/map_requests.h"
 #include "adventure/map/xingxia_go_system.h"
+#include "adventure/tables/map_squares.h"
 #include "engine/stage/camera.h"
 #include "engine/stage/line_view.h"
 #include "engine/widgets/input.h"
@@ -32,6 +33,8 @@ class XingXiaMgr final : public ZRUIBase {
     void AddLand();
     void AddPlaces();
     void ReSetMapViewScale();
+    void LookAtOpenedLand(const MapViewScale& scale);
+    void LookAtOpenedPlaces(const MapViewScale& scale);
     void LayMistOverItsEdges();
     void ShowWalkers();
     void ShowEvents();
@@ -47,9 +50,7 @@ class XingXiaMgr final : public ZRUIBase {
     FIELD(Handle<Node>, homeTag);
     FIELD(Handle<Node>, slip);
     FIELD(Handle<Node>, walkerSign);
-    FIELD(Handle<Image>, rim);   // mist over what isn't opened yet
-    FIELD(float, farther, 1.f);  // how much more has to be seen between the bars
-    FIELD(float, lowered);       // since the upper bar hides more: how far, in units of the world
+    FIELD(Handle<Image>, rim);  // mist over what isn't opened yet
     FIELD(engine::Color, wayColor);
     FIELD(Handle<Node>, chosenGo);  // whose way is shown, and what one can do
     FIELD(Handle<Label>, chosenText);
