@@ -86,6 +86,7 @@ void UIAVGTextBox::HideFading() {
 void UIAVGDesc::ShowPicture(const std::string& name) {
     auto picture = GetStoryCarPicture(name);
     picImage->GetNode().SetActive(picture != nullptr);
+    around->SetActive(picture != nullptr);
     if (picture) picImage->SetSprite(picture);
     for (const auto& group : sect) group->ShowIn(name);
 }

@@ -65,6 +65,7 @@ class UIAVGDesc final : public UIAVGTextBox {
 
   private:
     FIELD(Handle<Image>, picImage);
+    FIELD(Handle<Node>, around);
     FIELD(std::vector<engine::Maybe<SectInPicture>>, sect);
 };
 
