@@ -9,6 +9,8 @@ class RoleSP;
 
 namespace Vellmoor::XiaKeExtension {
 
+inline constexpr int32_t veryLow = -50;  // nobody jokes with him any more
+
 int32_t GetMoodiMax(RoleSP& role);
 int32_t GetMoodMin(RoleSP& role);
 int32_t GetMoodFinal(RoleSP& role);

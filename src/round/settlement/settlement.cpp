@@ -148,7 +148,8 @@ void ConfigXingXiaRoundLogic() {
     }
     System<HallvarSystem>().ChangeHallvarMoney(Sign::Minus, total);
     AddHallvarOutlay(HallvarBook::XIAKE_WAGE_OUTLAY, total);
-    if (total > 0 && System<HallvarSystem>().GetHallvarMoney().liang < 0) BecomeNews("欠俸");
+    bool isOwed = total > 0 && System<HallvarSystem>().GetHallvarMoney().liang < 0;
+    isOwed ? BecomeNews("欠俸") : BeNewsNoMore("欠俸");
     GameDebug::Log("门派发工资消耗：" + std::to_string(total));
 }
 

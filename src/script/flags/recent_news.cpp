@@ -8,6 +8,10 @@ namespace Vellmoor {
 
 namespace {
 
+std::string FlagOf(std::string_view what) {
+    return std::string("近事·").append(what);
+}
+
 void KeepForSomeDays(RecordFlagList flags, const std::string& what) {
     constexpr int days = 20;
     if (!flags.HasGameFlagKey(what)) flags.AddGameFlagAfterDay(what, days);
@@ -16,7 +20,12 @@ void KeepForSomeDays(RecordFlagList flags, const std::string& what) {
 }  // namespace
 
 void BecomeNews(std::string_view what) {
-    KeepForSomeDays(System<GameRecordSystem>().GameFlags(), std::string("近事·").append(what));
+    KeepForSomeDays(System<GameRecordSystem>().GameFlags(), FlagOf(what));
+}
+
+void BeNewsNoMore(std::string_view what) {
+    auto flags = System<GameRecordSystem>().GameFlags();
+    if (auto flag = flags.GetGameFlagKey(FlagOf(what))) flags.RemoveGameFlagKey(flag);
 }
 
 void StayOnMind(RoleSP& role, std::string_view what) {

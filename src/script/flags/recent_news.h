@@ -9,6 +9,7 @@ namespace Vellmoor {
 class RoleSP;
 
 void BecomeNews(std::string_view what);
+void BeNewsNoMore(std::string_view what);  // it isn't true any longer
 // What one alone has on his mind: CDTHasRoleFlag:学成了
 void StayOnMind(RoleSP& role, std::string_view what);
 void LeaveMind(RoleSP& role, std::string_view what);

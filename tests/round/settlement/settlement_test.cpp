@@ -10,6 +10,7 @@
 #include "role/soldiers/soldier_groups.h"
 #include "round/new_game.h"
 #include "round/passing_time.h"
+#include "script/flags/game_record_system.h"
 #include "sect/money/hallvar_books.h"
 #include "territory/economy/location_services.h"
 #include "territory/land.h"
@@ -50,6 +51,15 @@ TEST_F(Settlement, PaysWagesBeforeTheNextTenDays) {
     EXPECT_EQ(XiaKeExtension::GetPersonalMoney(*second), (Money{2, 70}));
     EXPECT_TRUE(XiaKeExtension::CanDoInteraction(*second));
     EXPECT_EQ(GetHallvarOutlay(HallvarBook::XIAKE_WAGE_OUTLAY, true), 5);
+}
+
+TEST_F(Settlement, IsTalkedAboutOnlyWhileWagesAreOwed) {
+    XiaKeExtension::SetWage(*AddMember("甲"), {5, 0});
+    for (int purse : {3, 90}) {
+        Sect().ChangeHallvarMoney(Sign::Becomes, purse);
+        ConfigXingXiaRoundLogic();
+        EXPECT_EQ(System<GameRecordSystem>().GameFlags().HasGameFlagKey("近事·欠俸"), purse < 5) << purse;
+    }
 }
 
 TEST_F(Settlement, BooksEveryLiang) {

@@ -68,6 +68,24 @@ TEST_F(PopUpsTest, WhatSomethingHasBroughtPassesBeforeItsCost) {
     EXPECT_EQ(TextOn(*news, "text"), "获得生铁×1　声望 +2　心情+1　交互点数 - 1");
 }
 
+TEST_F(PopUpsTest, WhatSomethingHasCostIsNoPriceOfTheNextThing) {
+    UIUtility::DisplyPopUpText("大家听完了一堂课，谁也没有睡着，连打更的都跑来站着听。");
+    UIUtility::DisplyCost("交互点数 - 2");
+    Pass(1);
+    auto& scene = Manager().OpenUI<UIGameStateLoadingPanel>();
+    Pass(1);
+    Manager().CloseUI(&scene, false);
+    UIUtility::DisplyPopUpText("门派得到推云掌");
+    auto news = Manager().GetNode().GetBelow<UICommonFeedbackPopuWin>();
+    std::string told;
+    for (int i = 0; i < 60; ++i) {
+        Pass(0.5f);
+        for (const auto& line : news->GetWidgetList<UIFeedbackPopUpTextItem>()) told += line->News();
+    }
+    EXPECT_THAT(told, testing::HasSubstr("推云掌"));
+    EXPECT_THAT(told, testing::Not(testing::HasSubstr("交互点数")));
+}
+
 TEST_F(PopUpsTest, WhatHasHappenedIsToldHoweverLateButNotEachNumber) {
     for (int i = 0; i < 12; ++i) {
         std::string name(1, static_cast<char>('a' + i));

@@ -100,6 +100,23 @@ TEST_F(SystemScreens, ListWhatCanBeLoaded) {
     EXPECT_THAT(Shows(slots, "freeLoadsText"), HasSubstr("少一点"));
 }
 
+TEST_F(SystemScreens, MarkTheNewestOfTheGames) {
+    auto isMarked = [](int row) {
+        return On(slots, "uiLoadItemContent[" + std::to_string(row) + "].newestText").IsActive();
+    };
+    for (int id : {2, 0}) {
+        SaveGame(id);
+        Pass(2);
+    }
+    Slots().DisplyLoadView();
+    EXPECT_FALSE(isMarked(0));
+    EXPECT_TRUE(isMarked(1));
+    SaveGame(2);
+    Slots().DisplyLoadView();
+    EXPECT_TRUE(isMarked(0));
+    EXPECT_FALSE(isMarked(1));
+}
+
 TEST_F(SystemScreens, LoadAGameIntoThePartThatItWasSavedIn) {
     auto leader = System<XiaKeSystem>().CreateRoleInstanceRandomCustom("山里少年");
     leader->Key = GameRuntimeData::userKeyTag;

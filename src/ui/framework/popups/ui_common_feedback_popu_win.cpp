@@ -73,15 +73,22 @@ void UICommonFeedbackPopuWin::OnClose() {
     DestroyAllWidget<UIFeedbackPopUpTextItem>();
 }
 
+constexpr float breath = 0.4f;  // after a scene, or before the next one
+
 // What nobody had time to read begins again.
 void UICommonFeedbackPopuWin::Wait() {
-    constexpr float breath = 0.4f;  // after it, or before the next scene
     untilNext_ = breath;
     for (const auto& line : GetWidgetList<UIFeedbackPopUpTextItem>()) {
         bool isRead = line->GetNode().LocalPosition().y > fadePosY / 2;
-        if (!isRead) waiting_.push_front({line->News(), line->Times()});
+        if (!isRead && !line->tellsCost) waiting_.push_front({line->News(), line->Times()});
     }
     DestroyAllWidget<UIFeedbackPopUpTextItem>();
+    DropCostsOfWhatIsOver();
+}
+
+// After the next scene they would seem to be its price.
+void UICommonFeedbackPopuWin::DropCostsOfWhatIsOver() {
+    std::erase_if(waiting_, [](const Waiting& news) { return news.isCost && news.waited > breath; });
 }
 
 // What was gained or bought can be seen where it belongs, and means nothing minutes later on another page.
@@ -101,7 +108,7 @@ UICommonFeedbackPopuWin::Waiting UICommonFeedbackPopuWin::TakeNext() {
         bool isPause = next.text.empty() || other.text.empty();
         auto both = WithTimes(next.text, next.times) + "　" + WithTimes(other.text, other.times);
         if (isPause || LettersIn(both) > lettersInStrip) break;
-        next = {both};
+        next = {.text = both, .isCost = next.isCost || other.isCost};
     }
     return next;
 }
@@ -115,6 +122,7 @@ void UICommonFeedbackPopuWin::OnFrame() {
         untilNext_ = rateTime;
         auto next = TakeNext();
         AddFeedbackPopUpText(next.text, next.times);
+        GetWidgetList<UIFeedbackPopUpTextItem>().back()->tellsCost = next.isCost;
     }
     if (lines.empty()) return;
     GetNode().MoveToFront();

@@ -19,6 +19,7 @@ class UIFeedbackPopUpTextItem final : public ZRUIWidget {
 
     FIELD(Handle<Group>, canvas);
     FIELD(Handle<Label>, text);
+    bool tellsCost = false;
 
   private:
     std::string news_;
@@ -52,6 +53,7 @@ class UICommonFeedbackPopuWin final : public ZRUIBase {
     void OnFrame() override;
     bool JoinsTheSame(std::string_view line);
     void Wait();
+    void DropCostsOfWhatIsOver();
     void DropWhatIsOld();
     Waiting TakeNext();
     // False once it has come to its end.

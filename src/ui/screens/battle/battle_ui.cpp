@@ -37,19 +37,21 @@ std::string PictureOf(const BattleSkillModel& model) {
 void UISkillBtn::Bind(BattleSkillModel& model) {
     model_ = &model;
     labelText->SetText(InTwoLines(model.SkillName()));
-    costText->SetText(std::string(static_cast<size_t>(model.Cost), '|'));
     for (const auto& image : {lingtImage, backgroundImage, maskImage}) image->SetSprite(PictureOf(model));
 }
 
 void UISkillBtn::RefreshState(BattleField& field, bool canChoose) {
     bool isPaid = model_->Activing || field.Excute(BattleSide::Ours).CanUseSkill(*model_);
-    bool isReady = model_->Enable();
-    maskImage->SetColor(model_->Activing ? azurite : ink.WithAlpha(isReady && isPaid ? 1 : 0.55f));
+    bool isReady = model_->Enable(), canUse = canChoose && isReady && isPaid;
+    int missing = isPaid ? 0 : model_->Cost - static_cast<int>(field.RageOf(BattleSide::Ours).NuQi());
+    costText->SetText(missing > 0 ? Format("还差{0}格", {missing})
+                                  : std::string(static_cast<size_t>(model_->Cost), '|'));
+    maskImage->SetColor(model_->Activing ? azurite : ink.WithAlpha(canUse ? 1 : 0.55f));
     float cooled = 1 - static_cast<float>(model_->CurrentCD) / static_cast<float>(std::max(1, model_->MaxCD));
     maskImage->SetFill(isReady ? 1 : cooled);
     lingtImage->GetNode().SetActive(model_->Activing);
     cdText->SetText(isReady ? "" : std::to_string(model_->CurrentCD));
-    button->SetInteractable(canChoose && isReady && isPaid);
+    button->SetInteractable(canUse);
 }
 
 void UISkillPower::SetNormal(float fill) {

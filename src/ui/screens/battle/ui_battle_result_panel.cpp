@@ -86,7 +86,8 @@ void UIBattleResultPanel::SetBaseText(const BattleReport& report) {
     std::vector<std::string> each;
     for (const auto& [name, gained] : report.experienceOfEach)
         each.push_back(Format("{0}：{1}", {name, gained}));
-    baseInfoText->GetNode().SetActive(report.isWon);
+    bool hasBrought = report.experience > 0 || report.money != 0 || report.fame != 0;
+    baseInfoText->GetNode().SetActive(report.isWon && hasBrought);  // a bout among friends brings nothing
     baseInfoText->SetText(Format("总经验获取：{0}\n{1}\n银两：{2}\n声望：{3}",
                                  {report.experience, Join(each, "\n"), report.money, report.fame}));
 }

@@ -54,10 +54,11 @@ void UISaveItem::SaveClick() {
 
 // --- Load ---
 
-void UILoadItem::Bind(const GameSaveSummary& summary) {
+void UILoadItem::Bind(const GameSaveSummary& summary, bool isNewest) {
     saveId_ = summary.saveID;
     Tell(TitleOf(saveId_), summary.saveTimes, summary.Desc());
     normalFace->SetActive(saveId_ != VellmoorGameSaveMgr::automaticSlot);
+    newestText->SetActive(isNewest);
     WhileInUse(ctrBtn->clicked, &UILoadItem::LoadClick);
 }
 

@@ -38,12 +38,13 @@ class UILoadItem final : public SaveSlotItem {
   public:
     COMPONENT_FIELDS(UILoadItem);
 
-    void Bind(const GameSaveSummary& summary);
+    void Bind(const GameSaveSummary& summary, bool isNewest);
 
   private:
     void LoadClick();
 
     FIELD(Handle<Node>, normalFace);  // not for the automatic slot
+    FIELD(Handle<Node>, newestText);
 
     int saveId_ = 0;
 };

@@ -9,6 +9,23 @@
 
 namespace Vellmoor {
 
+namespace {
+
+// "2024/2/10 9：02：18" as numbers, which can be compared.
+std::vector<int> MomentOf(std::string_view saveTimes) {
+    std::vector<int> numbers;
+    bool isInside = false;
+    for (char letter : saveTimes) {
+        bool isDigit = letter >= '0' && letter <= '9';
+        if (isDigit && !isInside) numbers.push_back(0);
+        if (isDigit) numbers.back() = numbers.back() * 10 + (letter - '0');
+        isInside = isDigit;
+    }
+    return numbers;
+}
+
+}  // namespace
+
 void UISystemSaveOrLoadWin::OnOpen() {
     WhileInUse(returnBtn->clicked, [this] { Close(); });
 }
@@ -46,12 +63,17 @@ void UISystemSaveOrLoadWin::RefreshLoadView() {
     DestroyAllWidget<UILoadItem>();
     int count = saves.HasGameSaveSummary() ? saves.LoadGameSaveCount() : 0;
     loadTitleText->SetText("已读档次数：" + std::to_string(count));
-    int periods = 0;
+    std::vector<const GameSaveSummary*> games;
     for (int id : {1, 2, 3, 4, saves.automaticSlot}) {
-        if (const auto* summary = saves.GetGameSaveSummaryById(id)) {
-            AddWidget<UILoadItem>(uiLoadItemTemplate, uiLoadItemContent).Bind(*summary);
-            periods = std::max(periods, summary->xunCounter);
-        }
+        if (const auto* summary = saves.GetGameSaveSummaryById(id)) games.push_back(summary);
+    }
+    auto newest =
+        std::ranges::max_element(games, {}, [](const auto* game) { return MomentOf(game->saveTimes); });
+    int periods = 0;
+    for (const auto* game : games) {
+        AddWidget<UILoadItem>(uiLoadItemTemplate, uiLoadItemContent)
+            .Bind(*game, games.size() > 1 && game == *newest);
+        periods = std::max(periods, game->xunCounter);
     }
     int freeLoads = GetLoadGameLimitCout(periods) - count;
     freeLoadsText->SetText(freeLoads > 0

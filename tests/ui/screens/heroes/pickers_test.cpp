@@ -4,9 +4,11 @@
 #include "articles/records/article_instance_sp.h"
 #include "arts/tables/wu_xue_ao_yi_table.h"
 #include "engine/widgets/toggle.h"
+#include "role/condition/mood.h"
 #include "role/members.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
+#include "role/traits/traits.h"
 #include "role/xiake_system.h"
 #include "script/conditions.h"
 #include "sect/hallvar_system.h"
@@ -90,6 +92,17 @@ TEST_F(Pickers, ListEverybodyUnderHisDuty) {
         EXPECT_EQ(Shows(picker, "roleContent[0].nameText"), people[static_cast<size_t>(member)]->Name());
         EXPECT_THROW(On(picker, "roleContent[1]"), IndexError) << filter;
     }
+}
+
+TEST_F(Pickers, SayWhoHadBetterRest) {
+    auto people = Some();
+    ASSERT_TRUE(XiaKeExtension::GainTrait(*people[0], "风寒", RoleTraitPermission::Public));
+    XiaKeExtension::ChangeMood(*people[1], -70, true);
+    Windows().OpenUI<UISelectRoleToDoPopUpWin>().Bind(
+        PickRoles{.selectRoles = people, .infoType = PickRolesInfo::Custom, .infoScript = "A外功"},
+        [](const Roles&) {});
+    Pass(0.1f);
+    for (const char* trouble : {"风寒", "心情-70", "外功"}) EXPECT_THAT(All(picker), HasSubstr(trouble));
 }
 
 TEST_F(Pickers, TellWhatTrainingWouldBring) {

@@ -13,6 +13,7 @@
 #include "places/houses.h"
 #include "places/location_effects.h"
 #include "role/condition/illness.h"
+#include "role/condition/mood.h"
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
 #include "role/records/xia_ke_behavior_report.h"
@@ -56,9 +57,10 @@ constexpr float silence = 8, lineStays = 6;
 // How far the hall has come, and the yard with it.
 size_t StageOfYard() {
     auto hall = System<GameTerritorySystem>().GetTerritoryLocationMatchBuildEntityKey(mainHall);
-    int scale = hall ? FinalScaleLv(*hall) : 0;
-    return static_cast<size_t>(
-        std::ranges::count_if(scalesOfStages, [&](int needed) { return scale >= needed; }));
+    if (!hall || IsLeaking(*hall)) return 0;
+    int scale = FinalScaleLv(*hall);
+    auto reached = std::ranges::count_if(scalesOfStages, [&](int needed) { return scale >= needed; });
+    return static_cast<size_t>(std::max<std::ptrdiff_t>(1, reached));
 }
 
 Row<GameStoryNoteTable> NewestNote() {
@@ -90,7 +92,7 @@ std::string WhatLeavingMeans() {
     if (!AreInteractionPointsHours() && points > 0)
         left.push_back(Format("还剩{0}个沙漏，留不到下一旬", {points}));
     auto head = Leader();
-    std::vector<std::string> idle, ill;
+    std::vector<std::string> idle, ill, low;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         if (member == head) continue;
         bool isSteward = !member->GarrisonLocation.Get().empty();
@@ -99,8 +101,10 @@ std::string WhatLeavingMeans() {
             ill.push_back(member->Name());
         else if (isFree)
             idle.push_back(member->Name());
+        if (XiaKeExtension::GetMoodFinal(*member) <= XiaKeExtension::veryLow) low.push_back(member->Name());
     }
     if (!ill.empty()) left.push_back(Join(ill, "、") + "还病着");
+    if (!low.empty()) left.push_back(Join(low, "、") + "心情很坏");
     constexpr size_t mostNamed = 3;
     if (idle.size() > mostNamed)
         left.push_back(Format("{0}人没有差事", {idle.size()}));

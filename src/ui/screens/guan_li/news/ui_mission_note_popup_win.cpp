@@ -1,5 +1,7 @@
 #include "ui/screens/guan_li/news/ui_mission_note_popup_win.h"
 
+#include <limits>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "app/loading/game_loading_state.h"
 #include "base/format.h"
@@ -15,6 +17,7 @@
 #include "story/tables/game_story_note_table.h"
 #include "territory/economy/hours_spoken_for.h"
 #include "territory/records/territory_location_sp.h"
+#include "territory/tables/territory_location_interaction_table.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/windows/shared_widgets.h"
@@ -46,11 +49,22 @@ LookAtBuild WhereItGoesOn(const GameStoryNoteTable& note) {
     return {};
 }
 
+// Nothing where the note alone doesn't tell what will be done.
+std::optional<int> HoursFor(const GameStoryNoteTable& note) {
+    std::optional<int> most;
+    for (const auto& key : Lines(note.goesOnWith)) {
+        if (auto row = TerritoryLocationInteractionTable::GetTable(key))
+            most = std::max(most.value_or(0), row->SpendInAll());
+    }
+    return most;
+}
+
 // What it takes, and how long there is time for it.
 std::string TermsOf(const GameStoryNoteTable& note) {
     std::vector<std::string> terms;
-    bool isMetThere = !note.leadsTo.empty() && note.leadsTo.find('#') == std::string::npos;
-    if (isMetThere) terms.push_back("不花沙漏");
+    auto hours = HoursFor(note);
+    if (hours && *hours > 0) terms.push_back(Format("花{0}个沙漏", {*hours}));
+    if (hours && *hours == 0 && !note.leadsTo.empty()) terms.push_back("不花沙漏");
     if (auto left = DaysLeft(note))
         terms.push_back(Format(*left > daysAway ? "还剩{0}天" : "还剩{0}天，得赶在下山前", {*left}));
     return Join(terms, "，");
@@ -112,15 +126,20 @@ void UIMissionNotePopupWin::OnlyLookLineage() {
 
 void UIMissionNotePopupWin::RefreshNoteList(Sorting sorting) {
     DestroyAllWidget<UINoteItem>();
+    constexpr int never = std::numeric_limits<int>::max();
     std::multimap<int, Shared<GameStoryNoteSP>> ordered;  // equals keep their order
     for (const auto& note : GetGameStoryNotes()) {
-        if (!note->IsRemove) ordered.emplace(sorting == ByEnd ? GetCloseTimes(*note) : 0, note);
+        if (note->IsRemove) continue;
+        int closes = sorting == ByEnd ? GetCloseTimes(*note) : 0;
+        ordered.emplace(sorting == ByEnd && closes == 0 ? never : closes, note);
     }
     for (const auto& [time, note] : ordered) {
         auto row = GameStoryNoteTable::GetTable(note->Key);
         if (!row) continue;
         auto& item = AddWidget<UINoteItem>(noteItemPrefab, noteContent);
-        item.Bind(row->title, note->TimeScore, TextNow(row->descNow, row->desc), TermsOf(*row));
+        auto terms = TermsOf(*row);
+        if (sorting == ByEnd && time == never) terms += terms.empty() ? "不限日子" : "，不限日子";
+        item.Bind(row->title, note->TimeScore, TextNow(row->descNow, row->desc), terms);
         auto next = WhereItGoesOn(*row);
         item.LeadTo(next.place ? next.place->ShowName() : "", [this, next] {
             Close();

@@ -15,6 +15,7 @@
 #include "role/attributes/attribute_names.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/condition/illness.h"
+#include "role/condition/mood.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/soldiers/soldier_groups.h"
@@ -120,12 +121,14 @@ int32_t PracticeToLearn(std::string_view wuxueKey) {
     return needed[static_cast<size_t>(std::clamp(LevelOf(*row), 1, static_cast<int>(needed.size())) - 1)];
 }
 
-// Whoever has a medicine in his hand looks for the ill.
+std::string TroubleOf(RoleSP& role) {
+    if (auto illness = IllnessOf(role)) return TraitData(*illness)->name;
+    int32_t mood = GetMoodFinal(role);
+    return mood <= veryLow ? Format("心情{0}", {mood}) : "";
+}
+
 std::string WorthFor(const PickRoles& asked, RoleSP& role) {
-    auto attributes = AttributesThatMatter(asked);
-    bool isToHeal = std::ranges::count(attributes, GameStringKeyConfig::StringKey().Hp) > 0;
-    auto illness = isToHeal ? IllnessOf(role) : nullptr;
-    return illness ? std::string(TraitData(*illness)->name) : WorthIn(attributes, role);
+    return WorthIn(AttributesThatMatter(asked), role);
 }
 
 std::string WorthIn(const std::vector<std::string>& attributes, RoleSP& role) {

@@ -13,6 +13,9 @@ struct PickRoles;
 
 std::vector<std::string> FactsFor(const PickRoles& asked, RoleSP& role);
 
+// Why he had better be left in peace: his illness, or how low he is. Empty for everybody else.
+std::string TroubleOf(RoleSP& role);
+
 // The same in a word, to compare people by: "智慧3 管理5". Empty where nothing makes one better than another.
 std::string WorthFor(const PickRoles& asked, RoleSP& role);
 std::string WorthIn(const std::vector<std::string>& attributes, RoleSP& role);

@@ -73,8 +73,9 @@ void UISelectRoleToDoPopUpWin::BindCard(UIRoleFrameItem& card, const Role& role)
     RolePickerWindow::BindCard(card, role);
     card.DisplyHp();
     card.DisPlyExcution();
-    auto worth = asked_.isSortable ? WorthIn({SortedBy()}, *role) : WorthFor(asked_, *role);
-    if (!worth.empty()) card.TellOnTop(worth);
+    auto told = TroubleOf(*role);
+    if (told.empty()) told = asked_.isSortable ? WorthIn({SortedBy()}, *role) : WorthFor(asked_, *role);
+    if (!told.empty()) card.TellOnTop(told);
 }
 
 // --- What is told ---

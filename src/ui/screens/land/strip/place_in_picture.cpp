@@ -35,14 +35,13 @@ std::string WithStoreys(const TerritoryLocationSP& location, int count) {
     return ResourceLoader::ExistPath(PictureOf(location, storeys)) ? storeys : "";
 }
 
-// The hall's roof leaks until somebody enlarges it, here as in the yard.
 std::string StateOf(TerritoryLocationSP& location) {
     if (IsRuin(location)) return "-ruin";
     if (IsTaken(location)) return "-taken";
     auto storeys = WithStoreys(location, location.CurrentExtensionCount);
     if (!storeys.empty()) return storeys;
-    bool isLarger = FinalScaleLv(location) >= GameTerritorySystem::EXTENSION_LV_NUMBER.at(1);
-    return !isLarger && ResourceLoader::ExistPath(PictureOf(location, "-leaking")) ? "-leaking" : "";
+    return IsLeaking(location) && ResourceLoader::ExistPath(PictureOf(location, "-leaking")) ? "-leaking"
+                                                                                             : "";
 }
 
 bool IsAnybodyAtWork(TerritoryLocationSP& location) {
@@ -59,6 +58,12 @@ std::string PictureOf(const TerritoryLocationSP& location, std::string_view stat
     return icons.size() < 2
                ? ""
                : Format("Assets/BuildSource/GameUI/LocationImagePic/{0}{1}.png", {icons[1], state});
+}
+
+// A poor year may have shrunk the hall before its roof was paid for.
+bool IsLeaking(TerritoryLocationSP& hall) {
+    constexpr char newTiles[] = "新瓦";
+    return !hall.HasFeature(newTiles) && FinalScaleLv(hall) < GameTerritorySystem::EXTENSION_LV_NUMBER.at(1);
 }
 
 bool IsTaken(TerritoryLocationSP& location) {

@@ -17,6 +17,8 @@ std::string PictureOf(const TerritoryLocationSP& location, std::string_view stat
 // The same, small, as it stands now.
 std::string SmallPictureOf(TerritoryLocationSP& location);
 
+// The hall's roof leaks until it has new tiles, or is much larger.
+bool IsLeaking(TerritoryLocationSP& hall);
 // A fort that was taken takes in the sect's people from then on, and shows it.
 bool IsTaken(TerritoryLocationSP& location);
 // What a group of places is known by while it is rolled up.
