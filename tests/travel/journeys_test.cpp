@@ -8,12 +8,8 @@
 #include "places/game_territory_system.h"
 #include "places/location_effects.h"
 #include "script/effects/global_triggers.h"
-#include "script/game_script_system.h"
 #include "sect/hallvar_system.h"
-#include "story/records/game_story_note_sp.h"
-#include "story/story_notes.h"
 #include "territory/records/territory_location_sp.h"
-#include "travel/offers.h"
 #include "travel/run/costs.h"
 #include "travel/run/saved_journey.h"
 #include "travel/tables/travel_explore_rate_table.h"
@@ -53,13 +49,6 @@ TEST_F(Journeys, CostAStepAndBringPointsAndMoneyHome) {
     EXPECT_EQ(System<HallvarSystem>().GetHallvarMoney().liang, 206);
     EXPECT_FALSE(Travel().Configed());
     EXPECT_FALSE(Travel().TravelRole());
-}
-
-TEST_F(Journeys, LeaveTheJournalWhenTheyLapse) {
-    auto note = AddGameStoryNote("三车药材", "");
-    ASSERT_TRUE(System<GameScriptSystem>().ExcuteGameScript("AddTravel:往返沧陵府,0"));
-    TravelOffers::CheckAndRemovePassedTravel();
-    EXPECT_TRUE(note->IsRemove);
 }
 
 TEST_F(Journeys, EndOnceForWhoeverStarves) {

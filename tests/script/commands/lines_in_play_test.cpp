@@ -22,12 +22,15 @@
 #include "script/memory/game_memory_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/faction_sp.h"
+#include "story/records/game_story_note_sp.h"
 #include "story/scenes/scene_memory.h"
+#include "story/story_notes.h"
 #include "territory/building/building_system.h"
 #include "territory/economy/location_services.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/build_team_table.h"
+#include "travel/offers.h"
 #include "work/worker_project_system.h"
 #include "world/game_world_system.h"
 
@@ -64,6 +67,13 @@ TEST_F(LinesInPlay, WaitEachForWhatItHasBegun) {
     EXPECT_TRUE(HasFlag("船"));
     Run("ConditionRunCommand*CDTHasGameFlag:船#WaitFor:茶");
     EXPECT_TRUE(Scripts().CurrentExcuteResult()->work.IsRunning()) << "whoever runs it can wait for it, too";
+}
+
+TEST_F(LinesInPlay, LeaveTheJournalOnceSomebodyElseDoesIt) {
+    auto note = AddGameStoryNote("三车药材", "");
+    Run("AddTravel:往返沧陵府,0");
+    TravelOffers::CheckAndRemovePassedTravel();
+    EXPECT_TRUE(note->IsRemove);
 }
 
 TEST_F(LinesInPlay, ChangeHowOthersSeeTheSect) {

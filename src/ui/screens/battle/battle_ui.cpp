@@ -46,6 +46,7 @@ void UISkillBtn::RefreshState(BattleField& field, bool canChoose) {
     int missing = isPaid ? 0 : model_->Cost - static_cast<int>(field.RageOf(BattleSide::Ours).NuQi());
     costText->SetText(missing > 0 ? Format("还差{0}格", {missing})
                                   : std::string(static_cast<size_t>(model_->Cost), '|'));
+    costText->SetColor(missing > 0 ? paper : gold);
     maskImage->SetColor(model_->Activing ? azurite : ink.WithAlpha(canUse ? 1 : 0.55f));
     float cooled = 1 - static_cast<float>(model_->CurrentCD) / static_cast<float>(std::max(1, model_->MaxCD));
     maskImage->SetFill(isReady ? 1 : cooled);

@@ -54,6 +54,11 @@ std::string WhatIsLeft(int percent) {
     return Format("还剩{0}成力气", {tenths[tenth - 1]});
 }
 
+// A bout among friends doesn't, and the card needn't list it.
+bool HasBroughtAnything(const BattleReport& report) {
+    return report.experience > 0 || report.money != 0 || report.fame != 0 || !report.loot.empty();
+}
+
 }  // namespace
 
 void UIBattleResultPanel::Write(const BattleReport& report) {
@@ -86,14 +91,14 @@ void UIBattleResultPanel::SetBaseText(const BattleReport& report) {
     std::vector<std::string> each;
     for (const auto& [name, gained] : report.experienceOfEach)
         each.push_back(Format("{0}：{1}", {name, gained}));
-    bool hasBrought = report.experience > 0 || report.money != 0 || report.fame != 0;
-    baseInfoText->GetNode().SetActive(report.isWon && hasBrought);  // a bout among friends brings nothing
+    baseInfoText->GetNode().SetActive(report.isWon && HasBroughtAnything(report));
     baseInfoText->SetText(Format("总经验获取：{0}\n{1}\n银两：{2}\n声望：{3}",
                                  {report.experience, Join(each, "\n"), report.money, report.fame}));
 }
 
 void UIBattleResultPanel::SetRewardArticle(const BattleReport& report) {
     constexpr float size = 0.8f;
+    articleTitle->GetNode().SetActive(HasBroughtAnything(report));
     articleTitle->SetText(report.loot.empty() ? "战利品：无" : "战利品：");
     articleContent->SetActive(!report.loot.empty());
     DestroyAllWidget<UIArticleItem>();
@@ -114,6 +119,7 @@ void UIBattleResultPanel::SetGrowInfo(const BattleReport& report) {
         }
         if (!line.empty()) lines.push_back(growth.name + "：" + line);
     }
+    growTitle->GetNode().SetActive(HasBroughtAnything(report));
     growTitle->SetText(lines.empty() ? "角色成长：无" : "角色成长：");
     if (lines.empty() && report.experience > 0) lines.emplace_back("经验先攒着，攒够了才长。");
     growText->GetNode().SetActive(!lines.empty());
