@@ -71,7 +71,8 @@ TEST_F(LinesInPlay, WaitEachForWhatItHasBegun) {
 
 TEST_F(LinesInPlay, LeaveTheJournalOnceSomebodyElseDoesIt) {
     auto note = AddGameStoryNote("三车药材", "");
-    Run("AddTravel:往返沧陵府,0");
+    Run("AddTravel:往返沧陵府,1");
+    TravelOffers::Renew();
     TravelOffers::CheckAndRemovePassedTravel();
     EXPECT_TRUE(note->IsRemove);
 }

@@ -102,7 +102,8 @@ TEST_F(SystemScreens, ListWhatCanBeLoaded) {
 
 TEST_F(SystemScreens, MarkTheNewestOfTheGames) {
     auto isMarked = [](int row) {
-        return On(slots, "uiLoadItemContent[" + std::to_string(row) + "].newestText").IsActive();
+        auto shown = Shows(slots, "uiLoadItemContent[" + std::to_string(row) + "]");
+        return shown.find("最近") != shown.npos;
     };
     for (int id : {2, 0}) {
         SaveGame(id);
