@@ -5,9 +5,12 @@
 #include "app/loading/loading_procedure.h"
 #include "app/loading/modes.h"
 #include "app/loading/save_on_the_way.h"
+#include "engine/layout/layouts.h"
 #include "engine/loop/clock.h"
 #include "engine/scene/scene.h"
+#include "engine/widgets/canvas.h"
 #include "log/game_debug.h"
+#include "resource/resource_loader.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/popups/ui_game_state_loading_panel.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -35,6 +38,15 @@ void EnterStatus(std::string_view statusName) {
     auto statuses = ZRApplicationStatusManager::Instance();
     bool isDeveloping = ZRApplicationManager::AppMode() == ApplicationMode::Developing;
     isDeveloping ? statuses->EnterTestModel(statusName) : statuses->EnterStatus(statusName);
+}
+
+// What was read of layouts is made for the shape that the screen had then.
+void TakeShapeOfScreen() {
+    if (!engine::Canvas::HasShapeOfScreen()) {
+        ResourceLoader::UnloadAllExcept("窗口换了宽窄", {});
+        engine::ForgetLayouts();
+    }
+    engine::Canvas::TakeShapeOfScreen();
 }
 
 }  // namespace
@@ -94,6 +106,7 @@ Routine GameLoadingState::ClearScreen() {
         co_await engine::EndOfFrame();
     windows.DestroyAllUI();
     co_await engine::EndOfFrame();
+    TakeShapeOfScreen();
 }
 
 Routine GameLoadingState::Prepare(GameStatus target) {

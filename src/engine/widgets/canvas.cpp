@@ -8,7 +8,9 @@ namespace Vellmoor::engine {
 namespace {
 
 struct Canvases {
-    ScreenFit fit = ScreenFit::For(1080, 1920);
+    int width = 1080, height = 1920;  // of the screen
+    ScreenFit fit = ScreenFit::For(width, height);
+    bool keepsShape = false;
     std::vector<Canvas*> shown;  // by order; those of one order as they came
     Handle<Canvas> main;
 };
@@ -17,16 +19,24 @@ Canvases& The() {
     return ProcessWide<Canvases>();
 }
 
+bool IsWide(int width, int height) {
+    return static_cast<float>(width) >= Canvas::wideShape * static_cast<float>(height);
+}
+
 }  // namespace
 
 ScreenFit ScreenFit::For(int screenWidth, int screenHeight) {
+    return For(screenWidth, screenHeight, IsWide(screenWidth, screenHeight));
+}
+
+ScreenFit ScreenFit::For(int screenWidth, int screenHeight, bool isWide) {
     auto width = static_cast<float>(std::max(1, screenWidth)),
          height = static_cast<float>(std::max(1, screenHeight));
-    bool isWide = width >= Canvas::wideShape * height;
+    float used = isWide ? std::min(height, width / Canvas::wideShape) : height;
     float least = isWide ? Canvas::wideHeight : Canvas::referenceHeight;
-    float wanted = std::clamp(height / width, least / Canvas::referenceWidth,
+    float wanted = std::clamp(used / width, least / Canvas::referenceWidth,
                               Canvas::tallestHeight / Canvas::referenceWidth);
-    float viewWidth = std::min(width, height / wanted), viewHeight = viewWidth * wanted;
+    float viewWidth = std::min(width, used / wanted), viewHeight = viewWidth * wanted;
     return {{(width - viewWidth) / 2, (height - viewHeight) / 2, viewWidth, viewHeight},
             viewWidth / Canvas::referenceWidth,
             isWide};
@@ -51,9 +61,24 @@ Canvas& Canvas::Main() {
 }
 
 void Canvas::FitAllTo(int screenWidth, int screenHeight) {
-    The().fit = ScreenFit::For(screenWidth, screenHeight);
-    for (Canvas* canvas : All()) canvas->FitTo(The().fit);
+    auto& the = The();
+    the.width = screenWidth;
+    the.height = screenHeight;
+    bool isWide = the.keepsShape ? the.fit.isWide : IsWide(screenWidth, screenHeight);
+    the.fit = ScreenFit::For(screenWidth, screenHeight, isWide);
+    for (Canvas* canvas : All()) canvas->FitTo(the.fit);
     NoteLookChange();
+}
+
+void Canvas::TakeShapeOfScreen() {
+    auto& the = The();
+    the.keepsShape = false;
+    if (!HasShapeOfScreen()) FitAllTo(the.width, the.height);
+    the.keepsShape = true;
+}
+
+bool Canvas::HasShapeOfScreen() {
+    return IsWide(The().width, The().height) == The().fit.isWide;
 }
 
 void Canvas::OnEnable() {
@@ -85,7 +110,8 @@ void Canvas::FitTo(const ScreenFit& fit) {
 
 std::vector<PixelArea> Canvas::Areas() const {
     const auto &game = ScreenFit::Now().view, all = ScreenFit::Now().Whole();
-    if (!beside_) return {fit_.isWide ? all : fit_.view};
+    if (!beside_ && fit_.isWide) return {{0, fit_.view.y, all.width, fit_.view.height}};
+    if (!beside_) return {fit_.view};
     std::vector<PixelArea> areas{{0, 0, game.x, all.height},
                                  {game.x + game.width, 0, game.x, all.height},
                                  {0, 0, all.width, game.y},

@@ -21,6 +21,7 @@ struct ScreenFit {
     }
 
     static ScreenFit For(int screenWidth, int screenHeight);
+    static ScreenFit For(int screenWidth, int screenHeight, bool isWide);  // whatever shape the screen has
     static const ScreenFit& Now();  // on the screen that is played on
 };
 
@@ -47,6 +48,10 @@ class Canvas final : public Widget {
     static Canvas& Main();
     // Called when the screen has another size than before.
     static void FitAllTo(int screenWidth, int screenHeight);
+    // A layout is read for a wide screen or for an upright one. Once this was called, its shape is kept when
+    // the screen takes another one, until it's called again: when no windows are left that would be torn.
+    static void TakeShapeOfScreen();
+    static bool HasShapeOfScreen();
 
   protected:
     void OnEnable() override;

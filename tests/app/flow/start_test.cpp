@@ -5,6 +5,8 @@
 #include "content/bundles/hot_patch_tools.h"
 #include "engine/loop/clock.h"
 #include "engine/platform/small_web_server.h"
+#include "engine/widgets/canvas.h"
+#include "engine/widgets/rect.h"
 #include "game/config/game_setting.h"
 #include "game/saves/global_data.h"
 #include "game/settings/edit_mode_manager.h"
@@ -74,6 +76,22 @@ TEST_F(Start, LeadsWhoPlaysAloneToTheMenu) {
     EXPECT_EQ(Status(), "GameMainState");
     EXPECT_FALSE(Windows().DefaultLoader());
     EXPECT_THAT(told, ElementsAre("加载中...", "正在加载游戏..."));
+}
+
+TEST_F(Start, MakesTheMenuAnewForAWindowThatWasPulledWide) {
+    auto isMadeFor = [](bool wide) {
+        auto mountains = Windows().GetUI("UIMainBackgroundPanel");
+        if (!mountains || !IsOpen("UIMainMenuPanel")) return false;
+        bool isPaintedWide = engine::Rect::Of(*mountains->GetNode().Children()[0])->Size().x > 1080;
+        return isPaintedWide == wide && engine::ScreenFit::Now().isWide == wide;
+    };
+    StartGame();
+    ASSERT_TRUE(Play([&] { return isMadeFor(false); }));
+    engine::Canvas::FitAllTo(1920, 1080);
+    EXPECT_TRUE(isMadeFor(false));  // what is open keeps its shape
+    EXPECT_TRUE(Play([&] { return isMadeFor(true); }));
+    engine::Canvas::FitAllTo(1080, 1920);
+    EXPECT_TRUE(Play([&] { return isMadeFor(false); }));
 }
 
 TEST_F(Start, WaitsForAServerThatIsNotThereYet) {

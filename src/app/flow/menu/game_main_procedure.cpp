@@ -1,7 +1,9 @@
 #include "app/flow/menu/game_main_procedure.h"
 
 #include "app/flow/menu/game_main_select_new_game_procedure.h"
+#include "app/loading/game_loading_state.h"
 #include "engine/platform/settings.h"
+#include "engine/widgets/canvas.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/start/new_game_messages.h"
@@ -27,6 +29,13 @@ void GameMainProcedure::OnEnter() {
     TellOfBrokenSaves();
     Listen<EnterNewGame>(visit_.Life(), [this](auto&) { OnEnterNewGame(); });
     Listen<EnterContinueGame>(visit_.Life(), [this](auto&) { OnEnterContinueGame(); });
+}
+
+// Whoever pulls the window wide, or upright again, gets the menu that is made for it.
+void GameMainProcedure::OnUpdate() {
+    if (enterNewGame || engine::Canvas::HasShapeOfScreen()) return;
+    enterNewGame = true;
+    GameLoadingState::LoadGameStatus(GameStatus::Main, false);
 }
 
 void GameMainProcedure::OnEnterNewGame() {

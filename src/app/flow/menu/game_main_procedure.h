@@ -9,13 +9,14 @@ namespace Vellmoor {
 class GameMainProcedure final : public ZRProcedureBase {
   public:
     void OnEnter() override;
+    void OnUpdate() override;
     void OnExit() override { visit_.StopListening(); }
 
   private:
     void OnEnterNewGame();
     void OnEnterContinueGame();
 
-    bool enterNewGame = false;  // chosen already: what the player presses while the menu leaves is ignored
+    bool enterNewGame = false;  // chosen already: what the player does while the menu leaves is ignored
     struct Visit : Listener {};
     Visit visit_;
 };
