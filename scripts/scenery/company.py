@@ -36,9 +36,8 @@ def portrait(letter, asleep=False, **parts):
     if asleep:
         pieces.update(templates.SHUT)
     pieces = {name: features.bolder(name, piece) if name.endswith(("eye", "brow")) else piece for name, piece in pieces.items()}
-    burden = strangers.stack([pieces.pop("bitem", None)])
+    behind = [re.sub(r"s(\d)n", r"behind\1", text) for text in strangers.stack([pieces.pop(part, None) for part in ("bitem", "bhair")])]  # long hair falls behind the clothes
     definitions, head = strangers.stack([pieces[layer] for layer in LAYERS if layer in pieces])
-    behind = [text.replace("s0n", "behind") for text in burden]
     return definitions + behind[0], head, behind[1]
 
 
