@@ -10,6 +10,7 @@ import things
 from at_home import kitchen, letter
 from by_the_river import reeds
 from first_chapter import bowl_on_the_steps, fire_below_the_pot, up_the_steps
+from from_behind import bundle, fellow, flag, herbs, pot, price_tag, spear
 from gate import box, pine
 from good_works import duck
 from in_the_valley import LEADER, wagon
@@ -239,7 +240,7 @@ def escort(load=None, groom=False):
             draw(picture, load)
         if groom:
             person(picture, figure("stand1", "新郎"), 440, 574, 0.8)
-        person(picture, figure("spear1", "jacket", "red", "bully"), 640, 590, 0.8), person(picture, figure("stand1", "顺远镖头"), 240, 604, 0.84, turned=True)
+        away((("#9c3a2b", "#2f2a2a", "bun", spear, -1), 650, 596, 0.84), (("#5d7286", "#2e3d4b", "cloth", flag, 1), 220, 606, 0.88))(picture)
     return paint
 
 
@@ -294,24 +295,26 @@ def log_with_a_price(sheet, _):
     board(sheet, "过路三文", 446, 404, 34)
 
 
-def price_tags(sheet, _):
-    for x, y in ((292, 470), (536, 458)):
-        sheet.stroke([(x, y - 20), (x + 4, y - 8), (x + 2, y)], 2.4, (90, 70, 56), start=1, end=1)
-        sheet.shape([(x - 11, y), (x + 14, y - 2), (x + 16, y + 32), (x - 9, y + 34)], (250, 244, 226)), sheet.stroke([(x - 3, y + 10), (x + 3, y + 16), (x + 9, y + 10)], 3, (176, 46, 36))
+def away(*them):
+    """Each: what he wears and carries, where he stands, and how large he is."""
+    return lambda picture: [person(picture, fellow(*who), x, y, size) for who, x, y, size in them]
 
 
-TWO_OF_THEM = people(("stand1", "守寨门的人", 330, 604, 0.84), ("stand1", ("jacket", "brown", "bully"), 570, 596, 0.84))
-IN_NEW_CLOTHES = people(("stand1", ("jacket", "red", "boatman"), 330, 604, 0.84), ("stand1", ("jacket", "violet", "bully"), 570, 596, 0.84))
-MOVING = then(people(("leave1", ("jacket", "brown", "bully"), 300, 600, 0.8), ("stand1", "守寨门的人", 570, 604, 0.84)), lambda p: draw(p, lambda s, r: things.cauldron(s, 372, 430, 0.3)),
-              lambda p: person(p, beasts.hen(), 540, 500, 0.44))
+BROWN, IRON, GREEN = "#9a8464", "#6b767c", "#7d8971"
+PUSHES_THEM = away(((IRON, "#33363a", "cloth", None, 1), 626, 482, 0.4), ((GREEN, "#46513f", "tail", None, -1), 500, 528, 0.6), ((BROWN, "#6f5c42", "bun", None, 1), 300, 604, 0.86))
+CARRY_IT = away(((IRON, "#33363a", "cloth", None, 1), 290, 606, 0.84), ((BROWN, "#6f5c42", "bun", None, -1), 600, 600, 0.84))
+IN_NEW_CLOTHES = away((("#9c3a2b", "#2f2a2a", "bun", price_tag, 1), 330, 608, 0.9), (("#7d6888", "#3d3148", "tail", price_tag, -1), 540, 600, 0.88))
+MOVING = then(away(((GREEN, "#46513f", "tail", bundle, -1), 570, 520, 0.56), ((BROWN, "#6f5c42", "bun", pot, 1), 290, 606, 0.88), ((IRON, "#33363a", "cloth", None, -1), 500, 612, 0.88)), lambda p: person(p, beasts.hen(), 566, 496, 0.46))
 
 
-def two_who_gather_herbs(picture):
-    """One looks, and one writes it down."""
-    sky(picture, DAY, 380, 3351), ridges(picture, DAY, 380, 3355, 4, 200), mist(picture, 390, 36, (240, 242, 228), 0.7)
-    land(picture, 414, (150, 164, 110), (112, 132, 78), 3357, 34)
-    draw(picture, way((700, 424, 6), (560, 470, 20), (520, 540, 46), (430, 660, 100)), lambda s, r: pine(s, 840, 470, 1.4), lambda s, r: pine(s, 90, 450, 0.9), tufts(0, 400, 480, 150, 260, 30), tufts(620, 880, 500, 130, 200, 30))
-    people(("herbs1", "荡里的采药人", 400, 590, 0.8), ("herbs1", "药庄伙计", 590, 570, 0.76))(picture)
+def gather_herbs(*them):
+    """Up the slope, where it gets more bitter."""
+    def paint(picture):
+        sky(picture, DAY, 380, 3351), ridges(picture, DAY, 380, 3355, 4, 200), mist(picture, 390, 36, (240, 242, 228), 0.7)
+        land(picture, 414, (150, 164, 110), (112, 132, 78), 3357, 34)
+        draw(picture, way((700, 424, 6), (560, 470, 20), (520, 540, 46), (430, 660, 100)), lambda s, r: pine(s, 840, 470, 1.4), lambda s, r: pine(s, 90, 450, 0.9), tufts(0, 400, 480, 150, 260, 30), tufts(620, 880, 500, 130, 200, 30))
+        away(*them)(picture)
+    return paint
 
 
 def lucky_pictures(picture):
@@ -419,9 +422,9 @@ PLACES = {
     "七户坳": seven_huts, "半扇磨·磨": his_half_mill,
     "四条黑船": boats_without_a_light, "苇荡·水里": somebody_in_the_reeds, "鸭群": ducks_and_people, "江上·棋": game_across_the_river, "渡头·冷茶": cold_tea_by_the_river,
     "镖车·树": escort(living_tree), "镖车·匾": escort(veiled_plaque), "镖车·箱子": escort(light_chest), "镖车·新郎": escort(groom=True),
-    "断雁·空车": from_the_fort(lambda p: draw(p, empty_carts), people(("stand1", "守寨门的人", 210, 610, 0.84), ("stand1", ("jacket", "brown", "bully"), 660, 586, 0.7))),
-    "断雁·木头": from_the_fort(TWO_OF_THEM, lambda p: draw(p, log_with_a_price)), "断雁·新衣裳": from_the_fort(IN_NEW_CLOTHES, lambda p: draw(p, price_tags)), "断雁·搬家": from_the_fort(MOVING),
-    "采药人": two_who_gather_herbs, "送财神": lucky_pictures,
+    "断雁·空车": from_the_fort(lambda p: draw(p, empty_carts), PUSHES_THEM),
+    "断雁·木头": from_the_fort(CARRY_IT, lambda p: draw(p, log_with_a_price)), "断雁·新衣裳": from_the_fort(IN_NEW_CLOTHES), "断雁·搬家": from_the_fort(MOVING),
+    "采药人": gather_herbs((("#a3acaa", "#3b3f43", "cloth", herbs, 1), 380, 604, 0.86), (("#a3acaa", "#7d8971", "tail", herbs, -1), 560, 560, 0.7)), "采药人·一个": gather_herbs((("#a3acaa", "#3b3f43", "cloth", herbs, 1), 470, 600, 0.86)), "送财神": lucky_pictures,
     "戏台·空": town_stage_at_night, "池边·松菌": lambda picture: hot_spring(picture, (), thanks=True), "对弈·看棋": lambda picture: game_with_the_sweeper(picture, "白先生"),
     "传票": lambda picture: letter(picture, "传掌灯人/到堂问话/沧陵府", greasy=False),
 }
