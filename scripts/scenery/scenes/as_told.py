@@ -7,7 +7,7 @@ import company
 import houses
 import things
 from bodies import Pose, bar
-from by_lamplight import names_in_the_cave, tabletop
+from by_lamplight import big_bowl, full_table, names_in_the_cave, tabletop
 from gate import box, pine, roof
 from good_works import bath_house
 from in_the_valley import child, wagon
@@ -199,15 +199,11 @@ def fourteen_open_houses(picture):
 
 
 def supper_below_the_beam(picture):
-    """He has the best seat, and means to have it four times more."""
+    """The carpenter has the best seat, and means to have it four times more. Who sits beside him, the game knows."""
     def feast(picture):
-        person(picture, figure("sleep1", "盖楼的木匠"), 440, 566, 0.74)
-        draw(picture, lambda s, r: table(s, 190, 690, 500, (166, 110, 72), 62), lambda s, r: [things.bowl(s, x, y, 0.24, rice=i % 2 == 0, chopsticks=i == 1) for i, (x, y) in enumerate(((290, 530), (374, 548), (512, 546), (590, 528)))],
-             lambda s, r: (s.shape(things.ring(440, 524, 52, 13), (232, 226, 208)), s.shape(smooth([(398, 520), (420, 502), (462, 502), (482, 520), (440, 528), (398, 520)], 40), (196, 120, 62))), lambda s, r: things.jar(s, 646, 544, 0.42))
-        for x in (400, 470):
-            vapour(picture, x, 500, 110, 12, strength=0.5)
-        from_behind(picture, ((226, 690), (370, 706), (520, 706), (664, 690)), 0.62, ())
-        dim(picture, (255, 240, 222))
+        person(picture, figure("bowl1", "盖楼的木匠"), 440, 541, 0.76)
+        draw(picture, big_bowl, full_table)
+        vapour(picture, 400, 470, 150, 14, strength=0.45), dim(picture, (255, 240, 222))
     first_storey(picture, feast)
 
 
