@@ -188,6 +188,7 @@ WOMEN = [
     head("matron", "old", 0.84, 0.9, 2),
     head("melon", "warm", 0.80, extras=[mole]),  # belongs to one person alone
     head("matron", "brown", 0.86, 1.2, 2, [sunburn]),
+    head("matron", "warm", 0.82, 1.0, 1),
 ]
 YOUTHS = [
     head("maiden", "fair", 0.86),

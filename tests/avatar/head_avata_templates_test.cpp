@@ -3,7 +3,9 @@
 #include <gmock/gmock.h>
 
 #include <filesystem>
+#include <map>
 #include <regex>
+#include <sstream>
 
 #include "avatar/editor/head_draft.h"
 #include "avatar/head_pieces.h"
@@ -143,6 +145,28 @@ TEST_F(HeadContent, NobodyFoundsASectWithTheFaceOfSomebodyKnown) {
         EXPECT_EQ(same, founders.end()) << same->ToStr() << " is " << (*it)[1];
     }
     EXPECT_GT(count, 30);
+}
+
+// They are there before the leader has a face, so none of them can keep away from his.
+TEST_F(HeadContent, ChanceGivesTheLeaderNobodysHairFromTheFirstYard) {
+    auto rows = *engine::ReadFile("content/tables/role_structure_table.xml");
+    std::map<std::string, std::string> columns{{"C", "lihuiManHead"}, {"D", "lihuiFelmaleHead"}};
+    int count = 0;
+    for (const std::string key : {"山里少年", "采药人", "落第书生", "卖艺姑娘"}) {
+        auto start = rows.find("key=\"" + key + "\"");
+        ASSERT_NE(start, rows.npos) << key;
+        auto row = rows.substr(start, rows.find("</role_structure_table>", start) - start);
+        for (const auto& one : all.templates) {
+            auto column = "<" + columns[std::string(one.name)] + ">";
+            auto place = row.find(column);
+            if (place == row.npos) continue;
+            std::istringstream styles(row.substr(place + column.size()));
+            for (int hair; styles >> hair; ++count)
+                EXPECT_THAT(one.VariantsOf(HeadPart::hair, {}, false), testing::Not(testing::Contains(hair)))
+                    << key;
+        }
+    }
+    EXPECT_GT(count, 8);
 }
 
 TEST_F(HeadContent, DrawsEveryHeadOfTheTables) {
