@@ -78,9 +78,13 @@ def hunter(pose):
     return somebody(pose, *clothes(HUNTER), speaker(HUNTER, ("bitem",)))
 
 
-def lying(text):
+def off_the_ground(text):
     """Without the shadow that he threw as he stood."""
-    return f'<g transform="translate(150 -40) rotate(-90)">{re.sub("</defs><ellipse[^>]*/>", "</defs>", text, 1)}</g>'
+    return re.sub("</defs><ellipse[^>]*/>", "</defs>", text, 1)
+
+
+def lying(text):
+    return f'<g transform="translate(150 -40) rotate(-90)">{off_the_ground(text)}</g>'
 
 
 SHOULDER = stain((14, -258), (36, -254), (48, -236), (44, -206), (30, -186), (22, -204), (12, -222))
