@@ -32,8 +32,11 @@ void ChangeBaseAttribute(ScriptCall& call, RoleSP& role, BaseAttributeName attri
     call.Tell({role.Name(), attribute, TextOf(sign), number.number});
 }
 
+// Where a line is about somebody else than the leader, one reads whose it is.
 void GainExp(ScriptCall& call, RoleSP& role, const BaseAttributeName& attribute, int32_t exp) {
-    call.Tell({attribute, std::lround(ChangeXiaKeBaseAttributeExp(role, attribute, exp))});
+    bool isLeader = role.RoleCtrlValue == RoleControlType::UserRole;
+    auto whose = call.Line().TargetValueKey.empty() || isLeader ? "" : role.Name();
+    call.Tell({whose + attribute, std::lround(ChangeXiaKeBaseAttributeExp(role, attribute, exp))});
 }
 
 // Each level of the sect's fame is worth three tenths more.
