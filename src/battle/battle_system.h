@@ -22,6 +22,7 @@ class BattleSystem : public ZRGameSystem {
 
     // From now on both sides can be seen, with all who follow. They are the ones who fight.
     void Face(const Fight& fight);
+    const Fight& Faced() const { return fight_; }
     const Team& TeamOn(BattleSide side) const {
         return side == BattleSide::Ours ? fight_.ours : fight_.theirs;
     }

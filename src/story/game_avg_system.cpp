@@ -224,6 +224,10 @@ std::string GameAVGSystem::Picture() const {
     return avgStory_ ? avgStory_->picture : "";
 }
 
+std::string GameAVGSystem::Lines() const {
+    return avgStory_ ? avgStory_->scripts : "";
+}
+
 void GameAVGSystem::ReturnMenu() {
     if (!IsOpen()) return;
     if (visit_.menuScripts.empty()) {

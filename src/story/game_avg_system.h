@@ -65,7 +65,9 @@ class GameAVGSystem : public ZRGameSystem {
     void AVGEveryInteractionMark(int32_t count);  // it counts as done so often more
     int32_t AVGLv() const { return avgLv_; }
     void ShowEffect(const std::string& effect, bool isSeen);  // what the scene has changed
-    std::string Picture() const;  // of the scene that runs; empty where there is none
+    // Of the scene that runs; empty where there is none.
+    std::string Picture() const;
+    std::string Lines() const;
 
     // What follows the last line: the key of a scene, "Over" or "ReturnMenu". The first one counts.
     void SetNextStoryKey(std::string_view key);

@@ -52,6 +52,14 @@ TEST_F(ArmedPeople, AreWorthOnTheirPageWhatTheyAreWorthBeforeAFight) {
     }
 }
 
+// An old man who is hardly ever hit was worth no more than a beginner, and won every time.
+TEST_F(ArmedPeople, AreWorthMoreWhereTheyDodge) {
+    auto hero = Make("秋白露");
+    float before = WorthOf(hero);
+    GainTrait(*hero, "眉上一道", RoleTraitPermission::Private);
+    EXPECT_GT(WorthOf(hero), before);
+}
+
 // What the page promises has to come true.
 TEST_F(ArmedPeople, ReadWhatIsMissingToTheNextPoint) {
     auto hero = Make("秋白露");

@@ -3,6 +3,7 @@
 
 #include "app/core/events/messages.h"
 #include "base/lines.h"
+#include "battle/battle_system.h"
 #include "game/leader.h"
 #include "game/records/game_runtime_data.h"
 #include "places/game_territory_system.h"
@@ -70,6 +71,25 @@ TEST_F(PlayedScenes, WaitUnderAConditionToo) {
                     "AVGEnd:Over"});
     System<GameRecordSystem>().GameFlags().AddGameFlagNormal("有", 1);
     EXPECT_THAT(Play("试"), ElementsAre("看得见", "最后"));
+}
+
+// Those of the last fight stood there, and strangers were made anew for the page behind the picture.
+TEST_F(PlayedScenes, ShowInThePictureBeforeAFightWhoWillFight) {
+    AddScene("打完了", {"AVGEnd:Over"});
+    AddScene("又来了", {"AVGDescClick:过招,他们站成两排。", "AVGBattle:寨里操练,打完了,打完了"});
+    auto& battle = System<BattleSystem>();
+    for (int i = 0; i < 2; ++i) {
+        battle.StandAgainst(Leader(), FindRole("顾长亭"));
+        Shared<RoleSP> inPicture, onPage;
+        AnswerTo<DisplayDesc>([&](const DisplayDesc&) { inPicture = battle.TeamOn(BattleSide::Enemies)[0]; });
+        AnswerTo<DisplaySceneBattle>([&](const DisplaySceneBattle& asked) {
+            onPage = asked.theirs;
+            return true;
+        });
+        Play("又来了");
+        EXPECT_NE(inPicture, FindRole("顾长亭"));
+        EXPECT_EQ(inPicture, onPage);
+    }
 }
 
 TEST_F(PlayedScenes, LetThePlayerSkipWhatIsSaidButNotWhatCanBeDone) {
@@ -209,8 +229,7 @@ TEST_F(PlayedScenes, LeadBackToTheMenuFromWhichTheyBegan) {
     answers_ = {"切磋一场", "上前过招", "告辞"};
     ExecuteInteraction(temple, keeper);
     Finish();
-    EXPECT_THAT(seen_, ElementsAre(_, _, HasSubstr("对顾长亭"), _))
-        << "he has words before it, and after it";
+    EXPECT_THAT(seen_, ElementsAre(_, _, HasSubstr("对顾长亭"), _)) << "he has words before it, and after it";
     EXPECT_EQ(menus_, 2);
 
     Errors();

@@ -32,8 +32,15 @@ void ChangeBaseAttribute(ScriptCall& call, RoleSP& role, BaseAttributeName attri
     call.Tell({role.Name(), attribute, TextOf(sign), number.number});
 }
 
-void GainExp(ScriptCall& call, RoleSP& role, const BaseAttributeName& attribute, int32_t exp) {
-    call.Tell({attribute, std::lround(ChangeXiaKeBaseAttributeExp(role, attribute, exp))});
+// Several may learn in a scene: the player reads whose it is, unless the line is about the leader alone.
+std::string Whose(const ScriptCall& call, const RoleSP& role) {
+    const auto& target = call.Line().TargetValueKey;
+    return target.empty() || target == "主角" ? "" : role.Name();
+}
+
+void GainExp(ScriptCall& call, RoleSP& role, const BaseAttributeName& attribute, int32_t exp,
+             const std::string& whose = "") {
+    call.Tell({whose + attribute, std::lround(ChangeXiaKeBaseAttributeExp(role, attribute, exp))});
 }
 
 // Each level of the sect's fame is worth three tenths more.
@@ -131,10 +138,12 @@ std::vector<Command> GrowthCommands() {
         Command(
             "ChangeXiaKeBaseAttributeExp",
             [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, Amount exp) {
-                GainExp(call, role, attribute, exp);
+                GainExp(call, role, attribute, exp, Whose(call, role));
             },
             [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, Executions executions,
-               float factor) { GainExp(call, role, attribute, RewardExp(executions, factor)); }),
+               float factor) {
+                GainExp(call, role, attribute, RewardExp(executions, factor), Whose(call, role));
+            }),
         Command("ChangeXiaKeBaseAttributeExpG1",
                 [](ScriptCall& call, RoleSP& role, BaseAttributeName attribute, RealAmount base) {
                     GainExp(call, role, attribute, ExpForFame(base));

@@ -12,6 +12,7 @@
 #include "role/relations/relations.h"
 #include "role/xiake_system.h"
 #include "script/commands/all_commands.h"
+#include "script/commands/fights_of_scenes.h"
 #include "script/commands/scene_arguments.h"
 #include "script/commands/scene_of_line.h"
 #include "script/conditions.h"
@@ -60,6 +61,7 @@ Routine TellText(std::string picture, std::string text, std::optional<float> sec
     Scene();
     Ask(HideDialogue());
     Ask(HideRoleHead());
+    if (!picture.empty()) LetFightersComeForward();
     co_await Ask(DisplayDesc{TranslationDescMatchLabel(text, GetWorker()), picture, seconds});
 }
 

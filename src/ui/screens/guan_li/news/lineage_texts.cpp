@@ -12,7 +12,9 @@ namespace Vellmoor {
 
 namespace {
 
+// Where nothing is counted, the name is enough.
 std::string WithProgress(const LineageMissionTable& row, const LineageMissionSP& mission) {
+    if (row.targetAttribute.empty()) return std::string(row.name);
     auto [target, current] = GetMissionTargetAttribute(mission);
     return Format("{0}（{1}/{2}）", {row.name, current, target});
 }
@@ -42,7 +44,7 @@ std::string GetMissionTitleName(const LineageMissionSP& mission) {
     }
     auto row = LineageMissionTable::GetTable(mission.Key);
     if (!row) return "";
-    return row->targetAttribute.empty() ? std::string(row->name) : WithProgress(*row, mission);
+    return WithProgress(*row, mission);
 }
 
 std::string GetMissionDetail(const LineageMissionSP& mission) {

@@ -41,7 +41,9 @@ void UITerritoryBuildInteractionItem::Bind(const Shared<TerritoryLocationInterac
 void UITerritoryBuildInteractionItem::ShowTurn() {
     bool isDone = interaction_ && HasHadItsTurn(*interaction_);
     clickBtn->SetInteractable(!isDone);
-    if (isDone) Describe(CanDoInteraction(*interaction_).Why());
+    if (isDone) return Describe(CanDoInteraction(*interaction_).Why());
+    bool isEvent = interaction_ && interaction_->InteractionRoleKey.Get().empty();
+    if (isEvent) Describe(DescNow(*interaction_->Table()));
 }
 
 void UITerritoryBuildInteractionItem::BindCollect(TerritoryLocationSP& location,

@@ -19,7 +19,8 @@ class UITerritoryBuildInteractionItem final : public ZRUIWidget {
     void Bind(const Shared<TerritoryLocationInteractionSP>& interaction, std::function<void()> chosen);
     void BindCollect(TerritoryLocationSP& location, std::function<void()> chosen);
     void Describe(const std::string& text) { descText->SetText(text); }
-    // What has had its turn says so, and waits for the next ten days.
+    // What has had its turn says so, and waits for the next ten days. Anything else tells how far it has
+    // come.
     void ShowTurn();
 
     const Shared<TerritoryLocationInteractionSP>& Interaction() const {
