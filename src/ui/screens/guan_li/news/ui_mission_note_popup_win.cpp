@@ -105,6 +105,7 @@ void UIMissionNotePopupWin::OnOpen() {
     sortToggles.at(ByStart)->SetOn(true);
     pageSwitchToggles.at(0)->SetOn(true);
     pageTabs->SetActive(true);
+    titleText->SetText("记事");
     ShowPage(true);
     WhileInUse(sortToggles.at(ByStart)->changed,
                [this](bool isOn) { RefreshNoteList(isOn ? ByStart : ByEnd); });
@@ -121,6 +122,7 @@ void UIMissionNotePopupWin::ShowPage(bool areNotes) {
 
 void UIMissionNotePopupWin::OnlyLookLineage() {
     pageTabs->SetActive(false);
+    titleText->SetText("细数平生");
     ShowPage(false);
 }
 

@@ -54,6 +54,7 @@ class UIMissionNotePopupWin final : public ZRUIBase {
     void RefreshNoteList(Sorting sorting);
     void RefreshLineageMissionList();
 
+    FIELD(Handle<Label>, titleText);
     FIELD(Handle<Button>, returnBtn);
     FIELD(Handle<Node>, pageTabs);
     FIELD(std::vector<Handle<Toggle>>, pageSwitchToggles);
