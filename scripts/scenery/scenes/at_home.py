@@ -620,8 +620,8 @@ def on_the_beam(picture):
     beam_of_light(picture, (214, -30), (420, 620), 150, strength=0.42), beam_of_light(picture, (640, -30), (690, 620), 80, strength=0.3)
 
 
-def left_behind_the_door(picture, is_empty=False):
-    """A hat, a cloak and a scarf, in which the leader came and is seen on every road from now on. Elsewhere there are only the hooks."""
+def empty_hooks(picture):
+    """Behind the door of a house far from home."""
     room(picture, (150, 132, 112), 520)
 
     def door(sheet, _):
@@ -630,25 +630,12 @@ def left_behind_the_door(picture, is_empty=False):
         for y in (120, 480):
             sheet.shape([(44, y), (308, y), (308, y + 26), (44, y + 26)], (92, 58, 42))
         sheet.shape([(380, 150), (830, 150), (830, 176), (380, 176)], (104, 68, 48)), sheet.stroke([(380, 177), (600, 178), (830, 177)], 4, (58, 40, 34), start=1, end=1)
-        for x in range(430, 800, 88) if is_empty else (476, 700):
+        for x in range(430, 800, 88):
             sheet.shape([(x - 9, 162), (x + 9, 162), (x + 7, 196), (x - 7, 196)], (72, 48, 38))
-
-    def cloak(sheet, _):
-        edge = smooth([(476, 186), (430, 214), (412, 330), (388, 520), (440, 534), (486, 524), (532, 536), (566, 516), (540, 330), (522, 214), (476, 186)], 90)
-        sheet.shape(edge, (98, 116, 130)), sheet.stroke(edge, 5, (44, 44, 50), start=1, end=1)
-        for fold in ([(456, 220), (440, 360), (428, 524)], [(478, 214), (482, 360), (484, 520)], [(500, 220), (518, 360), (530, 526)]):
-            sheet.stroke(smooth(fold, 30), 4, (58, 70, 82), 0.8, start=0.4, end=1)
-        scarf = smooth([(440, 212), (476, 236), (516, 212), (524, 240), (500, 262), (520, 372), (490, 380), (474, 268), (436, 240), (440, 212)], 70)
-        sheet.shape(scarf, (168, 56, 44)), sheet.stroke(scarf, 4.4, (70, 28, 26), start=1, end=1)
-    draw(picture, door)
-    if is_empty:
-        return dim(picture, (214, 198, 194))
-    draw(picture, cloak)
-    person(picture, belongings.hat(), 700, 300, 1.9)
-    dim(picture, (226, 212, 190)), shine(picture, 620, 260, 330, LAMP, 0.2)
+    draw(picture, door), dim(picture, (214, 198, 194))
 
 
-PLACES = {"旧殿": old_hall, "门后": left_behind_the_door, "空钩子": lambda picture: left_behind_the_door(picture, is_empty=True), "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "三碗": three_bowls_full, "盛满": first_who_came_home, "先生的碗": bowl_of_the_teacher, "一碗面": eat_first, "寿面": one_noodle, "咸菜": pickles_from_the_other_kitchen, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "家底": counted_twice, "药方": back_of_the_prescription, "两张纸": same_hand_same_grease, "勺底": below_the_ladle, "慢信": lambda picture: letter(picture, "不是没有/这个人/是走得慢/送信的先吃", greasy=False),
+PLACES = {"旧殿": old_hall, "空钩子": empty_hooks, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "三碗": three_bowls_full, "盛满": first_who_came_home, "先生的碗": bowl_of_the_teacher, "一碗面": eat_first, "寿面": one_noodle, "咸菜": pickles_from_the_other_kitchen, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "家底": counted_twice, "药方": back_of_the_prescription, "两张纸": same_hand_same_grease, "勺底": below_the_ladle, "慢信": lambda picture: letter(picture, "不是没有/这个人/是走得慢/送信的先吃", greasy=False),
           "省香": lambda picture: by_day(picture, paper("我还能用/香省着点"), lambda s, r: things.burner(s, 740, 500, 0.9)), "灶热了": lambda picture: letter(picture, "豆子灶热了/回来吃饭/欠的三页大字/不用写了", greasy=False),
           "该他走": lambda picture: by_day(picture, paper("白先生执黑/该他走/他送信去了/别动", greasy=False)), "碗不用带": lambda picture: letter(picture, "我那边的/灶也热了/你们来/碗不用带", greasy=False), "阿枣的信": one_letter_too_many, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "door-mended": lambda picture: night_kitchen(picture, is_mended=True), "说书": storyteller,
           "棋": chess, "棋·空": lambda picture: chess(picture, stones=False), "herbs": herbs, "后墙": back_wall, "后墙·转身": lambda picture: back_wall(picture, turns_round=True), "扫地": sweeping, "扫地-mended": lambda picture: sweeping(picture, is_mended=True), "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "封信": sealed, "加急": urgent, "三锤": three_blows, "账台": counter, "柜上的孩子": lambda picture: counter(picture, ("talk1", "押在柜上的孩子"), 0.82), "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}

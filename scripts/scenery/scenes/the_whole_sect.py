@@ -1,5 +1,6 @@
-"""Two pictures that are painted finer than others, since a player remembers them: the first meal from the big pot, and
-the last look back from the gate. Whoever sits and walks there is his own sect: `UIAVGPanel.xml` says where.
+"""Pictures that are painted finer than others, since a player remembers them: the first meal from the big pot, the last
+look back from the gate, and the hat that stays on its hook. Whoever sits and walks there is his own sect:
+`UIAVGPanel.xml` says where.
 """
 import numpy as np
 from scipy import ndimage
@@ -534,12 +535,12 @@ def leaf_of_the_door(sheet, random):
         sheet.stroke(smooth([(x + 2, 136), (x + 3, 150), (x + 8, 157)], 20), 1.6, (190, 130, 96), 0.9, start=1, end=0.4)
 
 
-def straw_hat(picture, x=128, y=252, radius=97):
+def straw_hat(picture, x=128, y=252, radius=97, end_of_wall=240):
     """Seen from above, as it hangs: a cone of split bamboo, with the evening on one side."""
     dx, dy = (COLUMNS - x) / 0.97, ROWS - y
     away, turn = np.hypot(dx, dy) / radius, np.arctan2(dy, dx)
     inside = step(1.004, 0.988, away + 0.006 * np.sin(turn * 44))
-    picture.lay(np.array((24, 14, 20.0)), 0.62 * blur(np.roll(inside, (round(9 * FINE), -round(13 * FINE)), (0, 1)), 7 * FINE) * step(240, 236, COLUMNS))
+    picture.lay(np.array((24, 14, 20.0)), 0.62 * blur(np.roll(inside, (round(9 * FINE), -round(13 * FINE)), (0, 1)), 7 * FINE) * step(end_of_wall, end_of_wall - 4, COLUMNS))
     light = 0.5 + 0.5 * np.cos(turn + 0.42)  # it comes from the door
     weave = 0.5 + 0.5 * np.sin(turn * 60) * np.sign(np.sin(away * 74))
     rings = step(0.82, 1.0, np.cos((away * 6.5) * 2 * np.pi))
@@ -550,7 +551,7 @@ def straw_hat(picture, x=128, y=252, radius=97):
     picture.lay(np.array((122, 80, 54.0)), step(0.085, 0.07, away) * 0.9), picture.lay(np.array((255, 226, 170.0)), step(0.05, 0.03, np.hypot(dx - 2.4, dy + 1) / radius) * 0.8)
 
     def cord(sheet, _):
-        sheet.stroke(smooth([(x - 2, 150), (x - 8, 168), (x - 11, y - radius * 0.9)], 20), 4, (150, 44, 34), start=1, end=1)
+        sheet.stroke(smooth([(x - 2, y - radius - 5), (x - 8, y - radius + 13), (x - 11, y - radius * 0.9)], 20), 4, (150, 44, 34), start=1, end=1)
         for way in ([(x + 30, y + radius * 0.93), (x + 34, y + radius + 34), (x + 26, y + radius + 74)], [(x + 22, y + radius * 0.95), (x + 18, y + radius + 26), (x + 22, y + radius + 58)]):
             sheet.stroke(smooth(way, 30), 4.4, (176, 52, 38), start=1, end=0.7), sheet.stroke(smooth([(px + 1.2, py) for px, py in way], 30), 1.2, (255, 150, 110), 0.8, start=1, end=0.5)
     draw(picture, cord)
@@ -580,4 +581,46 @@ def last_look(picture, lamps=True):
     straw_hat(picture)
 
 
-PLACES = {"大锅饭": finer(meal), "回头": finer(last_look), "回头·雾": finer(lambda picture: last_look(picture, lamps=False))}
+def hook(sheet, x, y):
+    sheet.stroke(smooth([(x, y - 15), (x + 1, y), (x + 7, y + 10), (x + 15, y + 4)], 20), 7, (36, 24, 26), start=1, end=0.8)
+    sheet.stroke(smooth([(x + 2, y - 14), (x + 3, y), (x + 8, y + 7)], 20), 1.8, (190, 130, 96), 0.9, start=1, end=0.4)
+
+
+def back_of_the_door(sheet, random):
+    """The same leaf as in the last look, from near."""
+    for i, left in enumerate(range(-40, 880, 132)):
+        color = np.array((104, 68, 54.0)) * (0.86 + 0.05 * i)
+        box(sheet, left, -10, 132, 660, color)
+        for _ in range(46):
+            x, y, long = random.uniform(left + 5, left + 127), random.uniform(-20, 560), random.uniform(50, 190)
+            sheet.stroke([(x, y), (x + random.normal() * 2, y + long / 2), (x, y + long)], random.uniform(0.8, 2.2), color * random.choice((0.74, 1.22)), 0.5, start=0.3, end=0.2)
+        sheet.stroke([(left + 132, -10), (left + 132, 300), (left + 132, 650)], 4, (42, 26, 28), start=1, end=1)
+    box(sheet, -10, 540, 900, 34, (82, 52, 44)), box(sheet, -10, 540, 900, 3, (150, 100, 76)), box(sheet, -10, 574, 900, 4, (34, 22, 24))
+    box(sheet, -10, 146, 900, 28, (126, 80, 60)), box(sheet, -10, 146, 900, 3, (200, 136, 100)), box(sheet, -10, 174, 900, 4, (34, 22, 24))
+
+
+def cloak(sheet, _):
+    """He came in it, and is seen in it on every road."""
+    edge = smooth([(270, 178), (214, 214), (190, 350), (166, 590), (226, 606), (276, 592), (328, 608), (374, 586), (346, 350), (326, 214), (270, 178)], 90)
+    sheet.shape([(x - 14, y + 10) for x, y in edge], (46, 30, 32)), sheet.shape(edge, (92, 108, 124)), sheet.stroke(edge, 4.4, (40, 38, 46), start=1, end=1)
+    for fold in ([(246, 226), (226, 390), (210, 588)], [(272, 220), (276, 390), (278, 584)], [(298, 226), (318, 390), (332, 592)]):
+        sheet.stroke(smooth(fold, 30), 4, (56, 66, 80), 0.8, start=0.4, end=1), sheet.stroke(smooth([(x + 7, y) for x, y in fold], 30), 2.4, (140, 152, 160), 0.6, start=0.2, end=0.6)
+    scarf = smooth([(226, 214), (270, 244), (320, 212), (330, 246), (302, 270), (326, 408), (288, 416), (268, 278), (222, 248), (226, 214)], 70)
+    sheet.shape(scarf, (174, 56, 42)), sheet.stroke(scarf, 4, (74, 26, 26), start=1, end=1)
+    sheet.stroke(smooth([(284, 270), (298, 340), (304, 404)], 30), 2.6, (232, 120, 88), 0.7, start=0.3, end=0.8)
+
+
+def hat_on_its_hook(picture, is_higher=False):
+    """Somebody doesn't want it to be taken down, and has left a pale place where it used to hang."""
+    x, y, radius, rise = 610, 298, 118, 132 if is_higher else 0
+    picture.lay(EARTH, np.ones((HIGH, WIDE)))
+    draw(picture, back_of_the_door)
+    if is_higher:
+        picture.lay(np.array((176, 130, 100.0)), 0.36 * step(1.03, 0.92, np.hypot(COLUMNS - x, ROWS - y) / radius) * (0.8 + 0.4 * noise(60, 8, 391, 3)))
+    draw(picture, lambda sheet, _: [hook(sheet, at, 176) for at in (90, 270, 450, 790)] and hook(sheet, x, 176 - rise), cloak)
+    straw_hat(picture, x, y - rise, radius, 900)
+    picture.color *= np.array((250, 232, 216.0)) / 255
+    glow(picture, 700, 300, 420, 330, LAMP, 0.34)
+
+
+PLACES = {"门后": finer(hat_on_its_hook), "门后·挪高了": finer(lambda picture: hat_on_its_hook(picture, is_higher=True)), "大锅饭": finer(meal), "回头": finer(last_look), "回头·雾": finer(lambda picture: last_look(picture, lamps=False))}
