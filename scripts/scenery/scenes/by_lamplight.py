@@ -166,10 +166,10 @@ def everybody_eats(picture):
     warm_meal(picture)
 
 
-def big_ladle(picture):
+def big_ladle(picture, is_night=True):
     """She stands on a brick. The ladle is taller, and nobody has seen her put it down."""
     room(picture, (148, 118, 94), 470, (150, 200, 84, 80))
-    draw(picture, lambda s, r: s.shape([(70, 124), (230, 124), (230, 276), (70, 276)], (40, 54, 92)), lambda s, r: [s.stroke([(x, 124), (x, 200), (x, 276)], 7, (92, 52, 38), start=1, end=1) for x in (70, 150, 230)],
+    draw(picture, lambda s, r: s.shape([(70, 124), (230, 124), (230, 276), (70, 276)], (40, 54, 92) if is_night else (246, 236, 208)), lambda s, r: [s.stroke([(x, 124), (x, 200), (x, 276)], 7, (92, 52, 38), start=1, end=1) for x in (70, 150, 230)],
          lambda s, r: s.stroke([(66, 200), (150, 200), (234, 200)], 6, (92, 52, 38), start=1, end=1), lambda s, r: stove(s, True))
 
     def hanging(sheet, random):
@@ -189,7 +189,10 @@ def big_ladle(picture):
         sheet.shape(smooth([(500, 190), (510, 236), (552, 250), (590, 226), (592, 180), (500, 190)], 50), (84, 80, 80)), sheet.shape(things.ring(546, 184, 47, 13), (126, 120, 116))
         sheet.stroke(things.ring(546, 184, 47, 13), 4, (50, 44, 44), start=1, end=1)
     draw(picture, ladle)
-    dim(picture, (196, 162, 150)), shine(picture, 450, 530, 130, FIRE, 0.35), shine(picture, 470, 330, 300, LAMP, 0.5), far_lights(picture, [(188, 170)], 16)
+    if is_night:
+        dim(picture, (196, 162, 150)), shine(picture, 450, 530, 130, FIRE, 0.35), shine(picture, 470, 330, 300, LAMP, 0.5), far_lights(picture, [(188, 170)], 16)
+    else:
+        dim(picture, (236, 222, 208)), shine(picture, 450, 530, 130, FIRE, 0.3), shine(picture, 150, 200, 260, LAMP, 0.3)
     for x in (390, 450, 510):
         vapour(picture, x, 330, 260, 34, strength=0.5)
 
@@ -506,5 +509,5 @@ def court_of_the_bridge(picture):
     dim(picture, (206, 186, 180)), shine(picture, 440, 300, 300, LAMP, 0.35)
 
 
-PLACES = {"公堂": court_of_the_bridge, "hand": four_fingers, "fan": empty_fan, "paintedfan": painted_fan, "table": everybody_eats, "饭桌": laid_table, "大勺": big_ladle, "铃": wrapped_bell, "三样": three_things, "土地庙": shrine, "还愿的鸡": promised_a_hen, "incense": altar_with_cakes,
+PLACES = {"公堂": court_of_the_bridge, "hand": four_fingers, "fan": empty_fan, "paintedfan": painted_fan, "table": everybody_eats, "饭桌": laid_table, "大勺": big_ladle, "大勺·白天": lambda picture: big_ladle(picture, is_night=False), "铃": wrapped_bell, "三样": three_things, "土地庙": shrine, "还愿的鸡": promised_a_hen, "incense": altar_with_cakes,
           "stranger": cold_tea, "tea": cup_of_tea, "music": torn_string, "夜客": outside_the_window, "scroll": paper_and_brush, "chest": chest_of_silver, "空匣": chest_of_nothing, "镖箱": chest_unopened, "abacus": books, "旧洞": names_in_the_cave}
