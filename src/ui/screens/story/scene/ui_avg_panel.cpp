@@ -58,7 +58,9 @@ void UIAVGPanel::OnCreate() {
     for (const auto& catcher : nextClickCheack) catcher->clicked.Add(this, &UIAVGPanel::NextClick);
     stillReadingOn->clicked.Add(this, [this] { untilAnswer_ = atAGlance; });
     for (UIAVGTextBox* box : std::initializer_list<UIAVGTextBox*>{avgDialogue.Get(), avgDesc.Get()}) {
-        box->skipBtn->clicked.Add(this, [] { System<GameAVGSystem>().Skip(); });
+        box->skipBtn->clicked.Add(this, [box] {
+            if (box->WasSeen()) System<GameAVGSystem>().Skip();
+        });
         box->logBtn->clicked.Add(this, &UIAVGPanel::LogClick);
     }
 }

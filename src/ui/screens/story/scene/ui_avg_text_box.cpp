@@ -1,6 +1,7 @@
 #include "ui/screens/story/scene/ui_avg_text_box.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "engine/loop/clock.h"
 #include "engine/widgets/widget_tweens.h"
 #include "story/game_avg_system.h"
 #include "ui/screens/story/scene/ui_avg_log_win.h"
@@ -26,6 +27,7 @@ void UIAVGTextBox::Display(const std::string& text, std::optional<float> seconds
                            std::function<void()> whenRead) {
     Cancel();
     whenRead_ = std::move(whenRead);
+    shownAt_ = engine::TheClock().Seconds();
     fading_.Kill();
     Show();
     sheet->SetActive(true);
@@ -47,6 +49,11 @@ engine::Routine UIAVGTextBox::Write(std::string text, std::optional<float> secon
     if (!isSkipping && *seconds > 0) co_await engine::Seconds(*seconds);
     while (UIAVGLogWin::IsOpen()) co_await engine::NextFrame();  // he reads what was said before
     ReadOn();
+}
+
+bool UIAVGTextBox::WasSeen() const {
+    constexpr double atAGlance = 0.5;
+    return engine::TheClock().Seconds() - shownAt_ >= atAGlance;
 }
 
 void UIAVGTextBox::ReadOn() {

@@ -19,6 +19,8 @@ class UIAVGTextBox : public ReusedView {
     void Init();
     void Display(const std::string& text, std::optional<float> seconds, std::function<void()> whenRead);
     bool WaitsForTouch() const { return whenRead_ && waitsForTouch_; }
+    // Before that, a touch was meant for what lay here before the line.
+    bool WasSeen() const;
     void ReadOn();
     void HideLine();
     void HideAtOnce();
@@ -46,6 +48,7 @@ class UIAVGTextBox : public ReusedView {
 
     std::function<void()> whenRead_;
     bool waitsForTouch_ = false;
+    double shownAt_ = 0;
     engine::Tween typing_, fading_;
     engine::RoutineHandle writing_;
 };
