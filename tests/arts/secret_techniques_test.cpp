@@ -42,7 +42,7 @@ TEST_F(Techniques, OfAHeroAreThoseOfHisOwnArts) {
     auto hero = System<XiaKeSystem>().CreateRoleInstanceFromXml("顾长亭");
     std::vector<std::string> names;
     for (const auto& technique : GetMatchAoYi(*hero)) names.push_back(technique->name);
-    EXPECT_THAT(names, ElementsAre("鹤唳长空", "听松护体"));
+    EXPECT_THAT(names, ElementsAre("鹤唳长空", "听松护体", "人去衣空"));
 }
 
 TEST_F(Techniques, GrowWithASecondArtOfTheSameKind) {
