@@ -10,7 +10,7 @@ from bodies import Pose, bar
 from by_lamplight import big_bowl, full_table, names_in_the_cave, tabletop
 from gate import box, pine, roof
 from good_works import bath_house
-from in_the_valley import child, wagon
+from in_the_valley import child, empty_wagon, wagon
 from ink import Picture, smooth
 from late_in_the_year import HOLDS_OUT, cage
 from leader import leader
@@ -276,6 +276,28 @@ def robbed_waggon(picture, driver="below", is_waggon_there=True, donkey=False):
     dim(picture, (255, 242, 222))
 
 
+def salt_in_a_coffin(picture):
+    """Nobody has wept over it."""
+    open_road(picture)
+    draw(picture, lambda s, r: [pine(s, x, y, size, 4 + i) for i, (x, y, size) in enumerate(((700, 450, 1.0), (850, 470, 1.2)))])
+
+    def load(sheet, random):
+        wood, lit, dark = (92, 52, 40), (132, 78, 56), (60, 36, 30)
+        lid = [(262, 300), (640, 262), (654, 286), (276, 326)]
+        salt = smooth([(262, 424), (320, 384), (420, 366), (520, 380), (596, 420)], 40)
+        sheet.shape(np.concatenate([salt, [(596, 440), (262, 440)]]), (250, 248, 240)), sheet.stroke(salt, 4, (170, 164, 152), start=1, end=1)
+        for _ in range(90):
+            x = random.uniform(290, 570)
+            sheet.stroke([(x, y := random.uniform(394, 428)), (x + 3, y + 1)], 3, (206, 202, 192), start=1, end=1)
+        side = [(236, 422), (620, 422), (604, 502), (256, 502), (236, 422)]
+        sheet.shape(side, wood), sheet.shape([(236, 422), (620, 422), (618, 436), (239, 436)], lit), sheet.stroke(side, 5, dark, start=1, end=1)
+        sheet.shape(lid, lit), sheet.stroke([*lid, lid[0]], 5, dark, start=1, end=1), sheet.stroke([(640, 286), (620, 360), (612, 420)], 7, dark, start=1, end=1)
+        empty_wagon(sheet, 426, 596, 1.16)
+    draw(picture, load)
+    person(picture, LEADER, 130, 650, 0.84)
+    dim(picture, (255, 242, 222))
+
+
 def pointing_hand(sheet, _):
     """From below, towards the pines."""
     arm = smooth([(420, 606), (470, 600), (520, 586)], 30)
@@ -504,6 +526,6 @@ def by_night(picture):
 
 
 PLACES = {"满座听琴": one_beat_is_missing, "七个拄剑的": seven_with_a_stick, "两只碗": each_has_half_a_goose, "松脂·两只碗": resin_for_two, "歇脚": hat_over_his_face, "没下水": after_you, "窗外的牛": ox_at_the_window, "牛走了": lambda picture: ox_at_the_window(picture, are_they_there=False), "借门板": doors_that_shut, "敞着的门": fourteen_open_houses, "上梁饭": supper_below_the_beam, "桥下的网": three_men_and_a_net, "三船石头": stones_for_three,
-          "车底下": robbed_waggon, "车夫": lambda picture: robbed_waggon(picture, driver="beside it"), "车丢了": lambda picture: robbed_waggon(picture, driver="alone", is_waggon_there=False),
+          "棺材里的盐": salt_in_a_coffin, "车底下": robbed_waggon, "车夫": lambda picture: robbed_waggon(picture, driver="beside it"), "车丢了": lambda picture: robbed_waggon(picture, driver="alone", is_waggon_there=False),
           "驴回来了": lambda picture: robbed_waggon(picture, driver="alone", is_waggon_there=False, donkey=True), "两只兔子": two_rabbits, "庙门上的告示": wanted_on_the_door, "洞里的灶": cold_for_twenty_years, "洞里的参": root_on_the_hearth, "争缆": one_rope_two_grandfathers, "茶馆后门": shut_since_yesterday, "多给一个饼": one_bun_more,
           "一枝没少": not_one_flower_less, "卖鸟": it_can_talk, "墙头·摔下来": pupil_from_above, "墙头·挑中": pupil_on_a_blade}

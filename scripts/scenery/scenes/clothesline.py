@@ -50,7 +50,7 @@ def pegs(sheet, random):
             sheet.shape([(x + dx - 4, y - 16), (x + dx + 4, y - 16), (x + dx + 3, y + 18), (x + dx - 3, y + 18)], (206, 176, 104)), sheet.stroke([(x + dx + 5, y - 16), (x + dx + 5, y), (x + dx + 4, y + 18)], 2, (92, 72, 46), start=1, end=1)
 
 
-WASHING = washing_line((296, 172), (846, 196), 22, (("trousers", BLUE), ("sheet", CREAM), ("robe", RED), ("sheet", SAND), ("robe", GREEN), ("trousers", (120, 96, 86))))
+WASHING = washing_line((296, 172), (846, 196), 22, (("socks", CREAM), ("robe", BLUE), ("robe", RED), ("sheet", SAND), ("robe", GREEN), ("trousers", (120, 96, 86))))
 
 
 def it_holds_the_washing(picture):

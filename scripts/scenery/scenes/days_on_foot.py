@@ -234,10 +234,13 @@ def washing_line(first, last, sag, clothes):
                 continue
             x, y = at((i + 0.7) / (len(clothes) + 0.4))
             blown = lambda *points: smooth([(x + 1.25 * px + 0.24 * py, y + 1.2 * py - 0.001 * py * py) for px, py in points], 60)
-            shape = {"robe": blown((-18, 0), (18, 0), (60, 16), (52, 40), (26, 34), (32, 120), (-32, 120), (-26, 34), (-52, 40), (-60, 16), (-18, 0)),
+            shape = {"robe": blown((-14, 0), (0, 14), (14, 0), (66, 2), (74, 62), (40, 66), (30, 40), (44, 150), (-44, 150), (-30, 40), (-40, 66), (-74, 62), (-66, 2), (-14, 0)),
                      "trousers": blown((-28, 0), (28, 0), (36, 110), (8, 112), (0, 40), (-8, 112), (-36, 110), (-28, 0)),
+                     "socks": blown((-34, 0), (-8, 0), (-8, 52), (22, 74), (-34, 78), (-34, 0)),
                      "sheet": blown((-44, 0), (44, 0), (48, 60), (44, 118), (0, 110), (-44, 118), (-40, 60), (-44, 0))}[kind]
             sheet.shape(shape, color), sheet.stroke(shape, 4, (58, 46, 44), start=1, end=1)
+            if kind == "robe":  # one side lies over the other
+                sheet.stroke(blown((-14, 0), (2, 30), (26, 60)), 9, (240, 234, 216), start=1, end=1), sheet.stroke(blown((14, 0), (4, 22)), 9, (240, 234, 216), start=1, end=1)
             sheet.stroke(smooth([(x + 6, y + 16), (x + 16, y + 66), (x + 22, y + 112)], 16), 4, np.array(color) * 0.78, 0.9, start=0.3, end=0.3)
     return paint
 

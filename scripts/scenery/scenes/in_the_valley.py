@@ -395,6 +395,11 @@ def wagon(sheet, x, y, size=1.0):
         sheet.shape(shape, color), sheet.stroke(shape, 4 * size, (84, 62, 44), start=1, end=1)
         sheet.shape(at((dx - 13, dy - 38), (dx + 13, dy - 38), (dx + 13, dy - 10), (dx - 13, dy - 10)), (190, 60, 46) if i % 2 else (244, 234, 208))
     sheet.stroke(smooth(at((-146, -84), (-70, -210), (0, -284), (72, -208), (148, -84)), 60), 6 * size, (120, 88, 56), start=1, end=1)
+    empty_wagon(sheet, x, y, size)
+
+
+def empty_wagon(sheet, x, y, size=1.0):
+    at = things.around(x, y, size)
     sheet.shape(at((-160, -96), (166, -96), (158, -66), (-152, -66)), (140, 94, 62))
     sheet.stroke(at((-154, -78), (-230, -64), (-300, -40)), 11 * size, (120, 78, 52), start=1, end=1)
     cx, cy = at((10, -52))[0]
