@@ -45,26 +45,34 @@ void KeepTheFaceThatWasSeen(const Team& enemies) {
     }
 }
 
-// Made once for each fight.
+// Made once for each fight: whoever was seen in its pictures is the one who fights.
 Team BroughtBy(const BattleFieldConfigTable& field) {
     const auto& seen = System<BattleSystem>().Faced();
-    auto brought = OpponentsOn(field.key, Fame());  // nobody where the field waits for somebody who is met
-    if (seen.field == field.key && !brought.empty()) return seen.theirs;
+    if (seen.field == field.key && !seen.theirs.empty()) return seen.theirs;
+    auto brought = OpponentsOn(field.key, Fame());
     KeepTheFaceThatWasSeen(brought);
     return brought;
 }
 
+Team MetOnTheMap() {
+    Team met;
+    auto event = System<XingXiaGoSystem>().CurrentInteraction();
+    for (const auto& key : Split(event ? event->TargetValue.Get() : "", "\n")) {
+        if (auto role = FindRole(key)) met.push_back(role);
+    }
+    return met;
+}
+
+Team MetInTheScene() {
+    auto met = GetInteractionNPC();
+    return met ? Team{met} : Team();
+}
+
 // Those of the field, or whoever is met: by the event of the adventure map, or in the scene.
 Team EnemiesOf(const BattleFieldConfigTable& field) {
-    auto enemies = BroughtBy(field);
-    if (field.enermyTeam == "XXTarget") {
-        auto event = System<XingXiaGoSystem>().CurrentInteraction();
-        for (const auto& key : Split(event ? event->TargetValue.Get() : "", "\n")) {
-            if (auto role = FindRole(key)) enemies.push_back(role);
-        }
-    }
-    if (field.enermyTeam == "AVGTarget" && GetInteractionNPC()) enemies.push_back(GetInteractionNPC());
-    return enemies;
+    if (field.enermyTeam == "XXTarget") return MetOnTheMap();
+    if (field.enermyTeam == "AVGTarget") return MetInTheScene();
+    return BroughtBy(field);
 }
 
 // The first argument of that command, where the lines call it.

@@ -13,6 +13,7 @@
 #include "script/commands/scene_arguments.h"
 #include "script/commands/scene_of_line.h"
 #include "sect/hallvar_system.h"
+#include "sect/standing/strategy_trees.h"
 #include "story/scenes/scene_memory.h"
 #include "story/tables/li_hui_config_table.h"
 #include "travel/tables/travel_global_config.h"
@@ -66,10 +67,7 @@ Routine BattleForStep(RowKey<StrategyTreeTable> step, SceneKey success, SceneKey
     auto fight = FightForStep(step);
     bool isWon = co_await LeadInto(fight, {success, failure, retreat});
     if (!isWon) co_return;
-    for (const auto& role : fight.theirs) {
-        XiaKeExtension::SetRoleDriveState(*role, RoleDriveState::Idle);
-        role->DefenseNPCStrategyNode = "";
-    }
+    for (const auto& role : fight.theirs) SendHolderHome(*role);
 }
 
 // Whoever has no row of his own lives as long as he is met. He has the face with which he speaks.

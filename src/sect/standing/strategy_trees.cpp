@@ -67,8 +67,7 @@ void SendHoldersHome(const StrategyTreeSP& tree, const StrategyTreeTable& taken)
     for (const auto& role : faction->FactionRoles) {
         if (XiaKeExtension::GetRoleDriveState(*role) != RoleDriveState::DefenseNPC) continue;
         if (!isOver && role->DefenseNPCStrategyNode.Get() != taken.nodeKey) continue;
-        XiaKeExtension::SetRoleDriveState(*role, RoleDriveState::Idle);
-        role->DefenseNPCStrategyNode = "";
+        SendHolderHome(*role);
     }
 }
 
@@ -193,6 +192,11 @@ void RemoveXiJi(StrategyTreeSP& tree, bool result) {
         }
     }
     tree.XiJiRoles.clear();
+}
+
+void SendHolderHome(RoleSP& raider) {
+    XiaKeExtension::SetRoleDriveState(raider, RoleDriveState::Idle);
+    raider.DefenseNPCStrategyNode = "";
 }
 
 }  // namespace Vellmoor

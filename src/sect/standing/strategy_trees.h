@@ -34,5 +34,6 @@ bool IsParentNodeState(StrategyTreeSP& tree, const StrategyTreeTable& node, Node
 // raiders stay to hold it.
 void CreateXiJi(StrategyTreeSP& tree, int day, std::vector<Shared<RoleSP>> xijiRoles);
 void RemoveXiJi(StrategyTreeSP& tree, bool result);
+void SendHolderHome(RoleSP& raider);  // he holds no step any more
 
 }  // namespace Vellmoor
