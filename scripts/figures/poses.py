@@ -28,6 +28,7 @@ POSES = {
     "tea": [Pose((20, -84), (-44, -140), **SITS, behind=None, front=with_(things.cup(-50, -150), things.tea_table(-128)))],
     "drink": [Pose((34, -70), (-52, -132), **SITS, front=things.gourd(-58, -148))],
     "sleep": [Pose((-10, -82), (-30, -84), neck=(10, -156), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0)), hidden=("near", "far"))],
+    "sit": [Pose((10, -84), (-44, -74), **SITS)],
     "rest": [Pose((-8, -84), (-44, -74), neck=(8, -158), waist=(2, -74), sits=True, feet=((-40, 0), (22, 0)), leg=True)],
     "write": [Pose((-50, -104), (-78, -70), **SITS, behind=things.desk(-104), front=things.brush(-50, -132))],
     "craft": [Pose((-6, -106), (-74, -108), **SITS, front=things.wicker)],
