@@ -32,6 +32,26 @@ def fellow(jacket, border="#3a3230", crown="bun", burden=None, step=1, hair=HAIR
     return finished(d)
 
 
+def robed(robe, border="#3b3f43", crown="bun", hair=HAIR):
+    """In a robe down to the shoes, and in no hurry."""
+    d = Drawing()
+    d.glow(4, 0, 70, 17, INK, 0.5, hold=0.3)
+    for x in (-22, 22):
+        solid(d, [(x - 16, -14), (x + 16, -14), (x + 18, 0), (x - 18, 0)], "#2f2a29", 3.4, None)
+    solid(d, [(-38, -188), (38, -188), (52, -90), (64, -14), (64, -14), (0, -6), (-62, -14), (-62, -14), (-52, -90)], robe, 4.4, (-12, -3), 0.24)
+    d.ink([(-60, -18), (0, -10), (62, -18)], 9, (1, 1, 1), border, step=20)
+    for side in (-1, 1):
+        solid(d, [(side * 32, -260), (side * 58, -238), (side * 76, -176), (side * 70, -150), (side * 38, -148), (side * 40, -196)], robe, 4, (-4, -3))
+        bar(d, (side * 40, -150), (side * 70, -152), 11, border)
+    solid(d, [(-15, -274), (15, -274), (42, -262), (50, -230), (40, -176), (0, -170), (-40, -176), (-50, -230), (-42, -262)], robe, 4.4, (-12, -3), 0.24)
+    d.ink([(-40, -184), (0, -177), (40, -184)], 19, (1, 1, 1), INK, step=20), d.ink([(-39, -184), (0, -177), (39, -184)], 13, (1, 1, 1), border, step=20)
+    for way in ([(0, -262), (2, -226), (0, -194)], [(-20, -166), (-28, -90), (-32, -24)], [(16, -166), (24, -90), (26, -24)]):
+        line(d, way, 3, 0.5)
+    solid(d, [(-14, -292), (14, -292), (13, -264), (-13, -264)], bodies.SKIN, 3.2, None), d.ink([(-19, -272), (0, -265), (19, -272)], 12, (1, 1, 1), border, step=10)
+    head(d, crown, hair)
+    return finished(d)
+
+
 def head(d, crown, hair):
     for side in (-1, 1):
         solid(d, [(side * 33, -330), (side * 43, -334), (side * 42, -314), (side * 34, -308)], bodies.SKIN, 3.2, None)

@@ -121,7 +121,7 @@ def each_step_rustles(picture):
     dim(picture, (255, 236, 214))
 
 
-def three_mouthfuls(picture):
+def three_mouthfuls(picture, is_he_there=True):
     """Below it stands how many. One reads that afterwards."""
     sky(picture, DAY, 420, 2531), ridges(picture, DAY, 420, 2535, 3, 240), mist(picture, 420, 60, (240, 242, 228), 0.9)
     crags(picture, DAY, [(120, 560, 120, 60), (290, 470, 110, 70), (30, 640, 120, 50)], 600, 2537, 1.0)
@@ -145,7 +145,8 @@ def three_mouthfuls(picture):
         for x, y, size in ((254, 610, 22), (286, 634, 27), (360, 648, 24), (500, 650, 26), (574, 634, 30), (612, 610, 22)):
             sheet.shape(things.ring(x, y, size, size * 0.6), (62, 58, 54)), sheet.shape(things.ring(x, y - 2, size - 4, size * 0.6 - 4), (182, 178, 162))
     draw(picture, spring, tufts(560, 880, 540, 90, 220, 30), tufts(0, 130, 560, 70, 100, 30))
-    person(picture, leader(sits=True), 670, 612, 0.86)
+    if is_he_there:
+        person(picture, leader(sits=True), 670, 612, 0.86)
     dim(picture, (250, 246, 228))
 
 
@@ -277,10 +278,11 @@ def he_reads_the_ground(picture):
     dim(picture, (255, 222, 196))
 
 
-def last_bun(picture):
+def last_bun(picture, is_kept=True):
     """Half a street has waited for it. So has the child behind him."""
     market_street(picture)
-    person(picture, figure("stand1", "问人高不高兴的"), 560, 530, 0.68)
+    if is_kept:
+        person(picture, figure("stand1", "问人高不高兴的"), 560, 530, 0.68)
     person(picture, belongings.stall("#4f6f8a", "包", ()), 620, 590, 1.16)
 
     def steamers(sheet, random):
@@ -294,7 +296,9 @@ def last_bun(picture):
         for dx in (-10, 0, 10):
             sheet.stroke([(x, y - 138), (x + dx * 0.7, y - 130), (x + dx, y - 122)], 3, (170, 146, 120), start=1, end=0.5)
     draw(picture, steamers), vapour(picture, 690, 330, 190, 36), vapour(picture, 740, 340, 150, 26)
-    person(picture, LEADER, 360, 668, 0.92), person(picture, figure("stand1", "jacket", "red", "child"), 190, 650, 0.62, turned=True)
+    if is_kept:
+        person(picture, LEADER, 360, 668, 0.92)
+    person(picture, figure("stand1", "jacket", "red", "child"), 190, 650, 0.62, turned=True)
     dim(picture, (255, 244, 224))
 
 

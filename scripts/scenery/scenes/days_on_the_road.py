@@ -77,13 +77,17 @@ def nobody_hurries_the_other(picture):
     dim(picture, (255, 226, 204))
 
 
-def which_way_is_nicer(picture):
-    """Left is shorter, says the woodcutter. He has seen many go to the right."""
+def fork(picture):
     sky(picture, DAWN, 420, 2031), ridges(picture, DAWN, 420, 2035, 4, 240), mist(picture, 410, 44, (250, 238, 222), 0.9)
     land(picture, 440, (166, 166, 112), (120, 126, 80), 2037, 30)
     draw(picture, way((170, 452, 7), (210, 490, 26), (330, 560, 70), (420, 660, 150), color=(208, 188, 152)), way((700, 446, 7), (650, 480, 24), (520, 550, 62), (430, 640, 110), color=(208, 188, 152)),
          lambda s, r: pine(s, 130, 440, 0.8), lambda s, r: pine(s, 620, 446, 0.45), lambda s, r: pine(s, 770, 470, 1.1),
          tufts(0, 250, 520, 110, 220, 28), tufts(600, 880, 520, 110, 240, 28))
+
+
+def which_way_is_nicer(picture):
+    """Left is shorter, says the woodcutter. He has seen many go to the right."""
+    fork(picture)
     person(picture, figure("wood1", "jacket", "brown", "boatman"), 440, 556, 0.7)
     person(picture, LEADER, 236, 680, 0.9)
     dim(picture, (255, 240, 222))

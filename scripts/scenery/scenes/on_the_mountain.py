@@ -7,6 +7,7 @@ import seasons
 import things
 from bodies import Pose, bar
 from brush import INK
+from from_behind import robed
 from gate import box, gate_at, lantern, pine
 from ink import smooth
 from leader import bather, leader
@@ -14,7 +15,7 @@ from moments import (DAWN, DAY, EVENING, LAMP, NIGHT, WINTER, crags, dim, disc, 
                      table, tufts, vapour, water, way)
 from travellers import birds, planted_sword
 
-OLD_SWEEPER = company.traveller("#9aa19c", hat=False, sword=False, hair="#a39d92")
+OLD_SWEEPER = robed("#a3acaa", hair="#b5ada1")
 LEAVING = company.traveller("#6d6a5e", bundle="#a8583c", sword=False)
 STONES = (176, 168, 150)
 
@@ -84,13 +85,13 @@ def lamp_for_somebody(picture):
     in_the_dark(picture)
 
 
-def going_away(picture):
+def going_away(picture, who=LEAVING):
     """From below the gate one sees for a long time who goes."""
     sky(picture, EVENING, 400, 321), disc(picture, 560, 250, 44, (255, 226, 170)), ridges(picture, EVENING, 410, 325, 4, 170)
     land(picture, 420, (176, 158, 110), (120, 108, 78), 327, 34)
     draw(picture, way((612, 424, 4), (560, 446, 10), (640, 478, 18), (500, 524, 40), (420, 660, 120), color=(214, 178, 134)), tufts(0, 880, 440, 70, 260, 16, (170, 148, 92)),
          tufts(0, 330, 520, 110, 220, 34, (140, 124, 78)), tufts(600, 880, 510, 120, 220, 34, (140, 124, 78)))
-    person(picture, LEAVING, 560, 512, 0.4)
+    person(picture, who, 560, 512, 0.4)
 
     def gate_from_inside(sheet, _):
         for x, wide in ((70, 46), (810, 46)):
@@ -285,7 +286,7 @@ def two_mushrooms(sheet):
         sheet.shape(cap, (168, 108, 66)), sheet.stroke(cap, 3, (74, 48, 38), start=1, end=1)
 
 
-def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6)), offended=False, thanks=False):
+def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6)), offended=False, thanks=None):
     """The water is just right, and not everybody who says so is human."""
     sky(picture, EVENING, 360, 371), ridges(picture, EVENING, 360, 375, 3, 170)
     crags(picture, EVENING, [(90, 420, 130, 90), (830, 470, 140, 80)], 470, 377, 0.85)
@@ -303,7 +304,7 @@ def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6)), offended=Fa
         for x, y, size, turn in ((700, 436, 0.86, 1), (150, 452, 0.8, -1), (226, 434, 0.62, -1)):
             monkey(sheet, x, y, size, turn, cloth=x == 700, back=offended)
         if thanks:
-            two_mushrooms(sheet)
+            thanks(sheet)
         else:
             things.jar(sheet, 610, 446, 0.4), things.cup(sheet, 566, 444, 0.34)
 

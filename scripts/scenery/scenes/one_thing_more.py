@@ -19,7 +19,7 @@ from last_chapters import fire_pot
 from leader import leader
 from letters import board
 from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, WINTER, beam_of_light, dim, disc, draw, figure, land, mist, person, placed, ridges, shine, skiff, sky, tufts, vapour, water, way)
-from on_the_mountain import across_the_valley, below_the_tree, by_the_gate, hot_spring, in_the_dark, lesson
+from on_the_mountain import across_the_valley, below_the_tree, by_the_gate, hot_spring, in_the_dark, lesson, two_mushrooms
 from on_the_road import landing, open_road
 from wayside import game_with_the_sweeper, town_stage_at_night
 
@@ -205,7 +205,7 @@ def somebody_in_the_reeds(picture):
     dim(picture, (104, 118, 164)), shine(picture, 500, 440, 210, LAMP, 0.35)
 
 
-def ducks_and_people(picture):
+def ducks_and_people(picture, who=LEADER):
     """Each side looks at the other."""
     sky(picture, DAY, 340, 3321), ridges(picture, DAY, 350, 3325, 4, 150), draw(picture, reeds(0, 880, 380, 110, 90))
     water(picture, 386, (150, 180, 182), 0.4)
@@ -216,7 +216,8 @@ def ducks_and_people(picture):
             duck(sheet, random.uniform(90, 800), y, 0.2 + 0.3 * (y - 400) / 170, 1 if random.random() < 0.5 else -1)
     draw(picture, flock), land(picture, 596, (160, 156, 110), (126, 122, 84), 3327, 20)
     draw(picture, reeds(-40, 180, 640, 40, 250), reeds(720, 900, 640, 40, 250))
-    person(picture, LEADER, 440, 650, 0.7)
+    if who:
+        person(picture, who, 440, 650, 0.7)
 
 
 def game_across_the_river(picture):
@@ -425,6 +426,6 @@ PLACES = {
     "断雁·空车": from_the_fort(lambda p: draw(p, empty_carts), PUSHES_THEM),
     "断雁·木头": from_the_fort(CARRY_IT, lambda p: draw(p, log_with_a_price)), "断雁·新衣裳": from_the_fort(IN_NEW_CLOTHES), "断雁·搬家": from_the_fort(MOVING),
     "采药人": gather_herbs((("#a3acaa", "#3b3f43", "cloth", herbs, 1), 380, 604, 0.86), (("#a3acaa", "#7d8971", "tail", herbs, -1), 560, 560, 0.7)), "采药人·一个": gather_herbs((("#a3acaa", "#3b3f43", "cloth", herbs, 1), 470, 600, 0.86)), "送财神": lucky_pictures,
-    "戏台·空": town_stage_at_night, "池边·松菌": lambda picture: hot_spring(picture, (), thanks=True), "对弈·看棋": lambda picture: game_with_the_sweeper(picture, "白先生"),
+    "戏台·空": town_stage_at_night, "池边·松菌": lambda picture: hot_spring(picture, (), thanks=two_mushrooms), "对弈·看棋": lambda picture: game_with_the_sweeper(picture, "白先生"),
     "传票": lambda picture: letter(picture, "传掌灯人/到堂问话/沧陵府", greasy=False),
 }

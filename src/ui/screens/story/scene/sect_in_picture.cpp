@@ -11,6 +11,17 @@
 
 namespace Vellmoor {
 
+namespace {
+
+// Where only one can go, the scene remembers him alone.
+std::vector<Shared<RoleSP>> TakenAlong() {
+    auto taken = GetWorkers();
+    if (taken.empty() && GetWorker()) taken.push_back(GetWorker());
+    return taken;
+}
+
+}  // namespace
+
 void SectInPicture::ShowIn(std::string_view shownPicture) {
     bool isHere = shownPicture == std::string_view(picture);
     GetNode().SetActive(isHere);
@@ -21,7 +32,7 @@ void SectInPicture::ShowIn(std::string_view shownPicture) {
 }
 
 std::vector<Shared<RoleSP>> SectInPicture::WhoIsSeen() const {
-    if (onlyThoseTakenAlong) return GetWorkers();
+    if (onlyThoseTakenAlong) return TakenAlong();
     if (onlyOurFighters) return System<BattleSystem>().TeamOn(BattleSide::Ours);
     if (onlyTheirFighters) return System<BattleSystem>().TeamOn(BattleSide::Enemies);
     auto two = WhoSpeakTogether();
