@@ -87,6 +87,7 @@ def lanterns(sheet, x, y, size=1.0, count=5, strips=(), out=()):  # out: whose h
         dx = -330 + 660 * i / (count - 1) if count > 1 else 0
         dy = 30 - 60 * (dx / 400) ** 2
         px, py = x + dx * size, y + (dy + 62) * size
+        sheet.stroke([(px, y + (dy + 2) * size), (px, py - 56 * size), (px, py - 44 * size)], 4 * size, DARK, start=1, end=1)
         blot(sheet, px, py, 46 * size, 44 * size, (96, 84, 88) if strips and strips[i] in out else CINNABAR + (30, 20, 10))
         for w in (-24, 0, 24):
             sheet.stroke(smooth([(px + w * 0.3 * size, py - 43 * size), (px + w * size, py), (px + w * 0.3 * size, py + 43 * size)], 20), 3 * size, DARK, 0.6)

@@ -403,10 +403,19 @@ def one_rope_two_grandfathers(picture):
     """One has twisted it. The other has watched."""
     landing(picture)
     skiff(picture, 250, 440, 0.9, ("jacket", "brown", "innkeeper"))
+
+    def rope(*ways):
+        def paint(sheet, _):
+            for strand in (smooth(points, 70) for points in ways):
+                for wide, color in ((12, (84, 60, 42)), (8, (216, 180, 118))):
+                    sheet.stroke(strand, wide, color, start=1, end=1)
+                for (x, y), (u, v) in zip(strand[2::3], strand[3::3]):  # it is twisted
+                    sheet.stroke([(x + (v - y) - 2, y - (u - x) - 3), (x, y), (u - (v - y) + 2, v + (u - x) + 3)], 2, (130, 96, 58), 0.9, start=1, end=1)
+        return paint
+    draw(picture, rope([(152, 424), (140, 486), (158, 534), (196, 520), (240, 470)], [(480, 470), (510, 524), (548, 534), (552, 484), (520, 432)]))
     for x, who, turned in ((250, ("渡口船夫",), True), (470, ("jacket", "green", "porter"), False)):
         person(picture, figure(PULLS, *who), x, 606, 0.74, turned)
-    rope = smooth([(246, 556), (250, 500), (262, 446), (300, 430), (360, 427), (420, 430), (458, 446), (470, 500), (474, 556)], 90)
-    draw(picture, lambda s, r: [s.stroke(rope, width, color, start=1, end=1) for width, color in ((15, (92, 66, 44)), (9, (222, 186, 122)))])
+    draw(picture, rope([(268, 452), (300, 431), (344, 428), (376, 428), (420, 431), (452, 452)]))
     person(picture, LEADER, 730, 650, 0.84)
     dim(picture, (255, 242, 226))
 

@@ -390,7 +390,7 @@ def herbs(picture):
     dim(picture, (255, 242, 226))
 
 
-def back_wall(picture, turns_round=False):
+def back_wall(picture, turns_round=False, who=None, leader_at=(250, 626, 0.7)):
     """One foot presses deeper than the other, and the wall is too high for both."""
     sky(picture, NIGHT, 360, 251), ridges(picture, NIGHT, 330, 255, 3)
     land(picture, 440, (148, 138, 118), (116, 104, 86), 257, 10)
@@ -408,12 +408,14 @@ def back_wall(picture, turns_round=False):
             x, y, size = 120 + i * 56 + (i % 2) * 14, 620 - i * 17, 1.15 - i * 0.07
             sheet.shape(things.ring(x, y, 21 * size, (10 if i % 2 else 7) * size), (66, 56, 48), 0.9 if i % 2 else 0.55)
     draw(picture, bricks, tufts(0, 880, 450, 24, 160, 22, (120, 130, 90)), lambda s, r: pine(s, 70, 330, 1.1))
-    if turns_round:
+    if who:
+        who(picture)
+    elif turns_round:
         person(picture, figure("stand1", "梁七"), 640, 516, 0.62)
     else:
         person(picture, f'<g transform="rotate(13)">{company.traveller("#9a8464", hat=False, sword=False, hair="#4a3424")}</g>', 640, 512, 0.62)
     dim(picture, (92, 106, 150)), moon(picture, 250, 96, 34)
-    person(picture, leader("#42505f"), 250, 626, 0.7)
+    person(picture, leader("#42505f", sits=bool(who)), *leader_at)
 
 
 def sweeping(picture, is_mended=False):

@@ -5,6 +5,7 @@ import beasts
 import company
 import more_things
 import things
+from from_behind import fellow, herbs
 from gate import gate_at, pine
 from ink import smooth
 from leader import leader
@@ -95,9 +96,10 @@ def behind_the_fort(picture):
             y = np.interp(x, edge[::-1, 0], edge[::-1, 1]) + random.uniform(16, 60)
             sheet.shape(things.ring(x, y, random.uniform(8, 26), random.uniform(5, 12)), (128, 122, 114))
     draw(picture, ledge)
-    person(picture, figure("herbs1", "jacket", "brown", "boatman"), 566, 512, 0.5)
+    person(picture, fellow("#9a8464", crown="cloth", burden=herbs), 812, 416, 0.44)
     person(picture, leader("#4a5a68"), 700, 470, 0.52)
-    person(picture, company.traveller("#6a5648", hat=False), 806, 420, 0.46)
+    person(picture, company.traveller("#6a5648", hat=False), 576, 520, 0.54)
+    draw(picture, lambda s, _: [s.shape(things.ring(596, 450, wide, wide), color) for wide, color in ((24, (60, 40, 30)), (20, (206, 160, 80)), (10, (170, 122, 58)))])  # a gong
     dim(picture, (86, 100, 148)), moon(picture, 250, 100, 32, 0.25), shine(picture, 200, 500, 150, FIRE, 0.9), shine(picture, 200, 520, 42, LAMP, 0.9)
     for x in (130, 150):
         vapour(picture, x, 470, 200, 20, (206, 212, 226), 0.4)

@@ -50,7 +50,7 @@ def water_gate(picture):
     dim(picture, (255, 232, 222))
 
 
-def camp_in_the_reeds(picture):
+def camp_in_the_reeds(picture, is_taken=True):
     """Their supper, in our pot."""
     sky(picture, EVENING, 340, 7111), disc(picture, 220, 220, 44, (255, 222, 170)), ridges(picture, EVENING, 340, 7115, 4, 150)
     draw(picture, reeds(0, 880, 410, 150, 170)), land(picture, 424, (196, 176, 134), (158, 136, 100), 7117, 10)
@@ -64,7 +64,8 @@ def camp_in_the_reeds(picture):
         sheet.stroke([(292, 332), (450, 334), (608, 332)], 6, (92, 66, 44), start=1, end=1)
         things.cauldron(sheet, 446, 450, 0.3, lit=True)
     draw(picture, hut, tufts(0, 880, 430, 18, 120, 18, (150, 146, 96)))
-    followers(picture, (790, 494, 0.42), (852, 512, 0.46))
+    if is_taken:
+        followers(picture, (790, 494, 0.42), (852, 512, 0.46))
     dim(picture, (255, 226, 204)), shine(picture, 446, 452, 120, LAMP, 0.5), vapour(picture, 446, 400, 150, 26)
 
 

@@ -7,6 +7,7 @@ import seasons
 import things
 from at_home import kitchen, lamp, shelf, stove, tile_hole
 from by_lamplight import tabletop
+from from_behind import fellow
 from gate import box, gate_at, lantern, pine
 from ink import smooth
 from leader import leader
@@ -93,7 +94,7 @@ def up_the_steps(picture, climbing=True):
         draw(picture, lambda s, r: s.stroke([(508, 410), (512, 470), (515, 536)], 8, (96, 66, 46), start=1, end=1))
         person(picture, WHITE_HAIR, 448, 536, 0.62)
     else:
-        person(picture, figure("sleep1", "四指人"), 470, 508, 0.72)
+        person(picture, figure("sit1", "四指人"), 470, 508, 0.72)
         draw(picture, lambda s, r: things.bowl(s, 610, 520, 0.28))
     dim(picture, (255, 226, 204))
 
@@ -315,7 +316,7 @@ def fire_below_the_pot(picture, who=None):
         vapour(picture, x, 316, 270, 24, strength=0.5)
 
 
-def below_the_pot(picture):
+def below_the_pot(picture, who=figure("sit1", "四指人"), is_shoe_there=True):
     """He has knocked: three times, and once more. The pot doesn't answer."""
     room(picture, (176, 150, 120), 430, (180, 220, 78, 66))
 
@@ -327,10 +328,11 @@ def below_the_pot(picture):
         sheet.stroke(smooth([(170, 556), (400, 584), (630, 556)], 50), 15, (98, 92, 90), start=1, end=1)
         for side in (-1, 1):
             sheet.stroke(smooth([(400 + side * 226, 520), (400 + side * 272, 510), (400 + side * 268, 552), (400 + side * 232, 550)], 30), 13, (50, 46, 48), start=1, end=1)
-        sheet.shape(smooth([(330, 326), (336, 284), (382, 270), (424, 292), (480, 298), (502, 326), (330, 328)], 40), (92, 112, 140)), sheet.stroke(smooth([(330, 326), (336, 284), (382, 270), (424, 292), (480, 298), (502, 326), (330, 328)], 40), 4, (44, 40, 46), start=1, end=1)
-        sheet.shape(things.ring(374, 284, 27, 9), (44, 38, 40)), sheet.stroke([(440, 300), (454, 308), (452, 320)], 4, (196, 66, 50), start=1, end=1), sheet.stroke([(330, 327), (412, 330), (502, 327)], 7, (232, 222, 196), start=1, end=1)
+        if is_shoe_there:
+            sheet.shape(smooth([(330, 326), (336, 284), (382, 270), (424, 292), (480, 298), (502, 326), (330, 328)], 40), (92, 112, 140)), sheet.stroke(smooth([(330, 326), (336, 284), (382, 270), (424, 292), (480, 298), (502, 326), (330, 328)], 40), 4, (44, 40, 46), start=1, end=1)
+            sheet.shape(things.ring(374, 284, 27, 9), (44, 38, 40)), sheet.stroke([(440, 300), (454, 308), (452, 320)], 4, (196, 66, 50), start=1, end=1), sheet.stroke([(330, 327), (412, 330), (502, 327)], 7, (232, 222, 196), start=1, end=1)
     draw(picture, turned_over, split_wood)
-    person(picture, figure("sleep1", "四指人"), 736, 604, 0.98)
+    person(picture, who, 736, 604, 0.98)
     dim(picture, (186, 168, 176)), beam_of_light(picture, (200, 130), (470, 600), 210, strength=0.26), shine(picture, 412, 300, 120, LAMP, 0.2)
 
 
@@ -447,13 +449,6 @@ def first_night(picture):
         for way_ in ([(600, 0), (640, 70), (690, 130)], [(770, 0), (730, 60), (700, 136)]):
             sheet.stroke(smooth(way_, 24), 13, (70, 46, 40), start=1, end=0.7)
         sheet.shape([(0, 206), (880, 190), (880, 236), (0, 254)], (136, 74, 54)), sheet.stroke([(0, 208), (440, 199), (880, 191)], 8, (190, 122, 90), start=1, end=1)
-        dark = (112, 96, 120)
-        body = smooth([(170, 206), (176, 172), (236, 160), (300, 168), (352, 160), (398, 108), (424, 110), (446, 196), (424, 204), (404, 150), (372, 196), (330, 206), (170, 206)], 90)
-        for grow, color in ((8, (34, 30, 40)), (0, dark)):
-            sheet.stroke(smooth([(216, 184), (230, 226), (222, 270)], 24), 30 + grow, color, start=1, end=0.9)
-        sheet.shape(things.ring(222, 280, 9, 11), (206, 178, 154)), sheet.shape(body, dark), sheet.stroke(body, 5, (34, 30, 40), start=1, end=1)
-        sheet.shape(things.ring(146, 180, 28, 25), (34, 30, 40)), sheet.shape(things.ring(146, 170, 19, 13), (206, 178, 154)), sheet.shape(things.ring(116, 178, 10, 9), (34, 30, 40))
-        sheet.stroke([(434, 196), (448, 200), (462, 194)], 13, (34, 30, 40), start=1, end=0.8)
 
     def sleepers(sheet, random):
         for i, (x, y, size, color) in enumerate(((180, 500, 0.8, (110, 84, 76)), (500, 490, 0.78, (96, 114, 126)), (330, 586, 1.0, (88, 108, 134)), (700, 580, 0.96, (124, 130, 110)))):
@@ -470,7 +465,9 @@ def first_night(picture):
         for _ in range(70):
             x, y, long = random.uniform(590, 760), random.uniform(110, 430), random.uniform(20, 60)
             sheet.stroke([(x, y), (x - 2, y + long / 2), (x - 4, y + long)], 2.6, (206, 218, 234), random.uniform(0.4, 0.8), start=0.2, end=0.6)
-    draw(picture, roof, sleepers)
+    draw(picture, roof)
+    person(picture, f'<g transform="translate(186 0) rotate(-90)">{fellow("#6b5f78", crown="cloth", step=0)}</g>', 300, 168, 0.84)  # he lies on his side, and listens
+    draw(picture, sleepers)
     dim(picture, (138, 146, 188)), beam_of_light(picture, (680, 0), (650, 600), 150, (176, 196, 240), 0.2)
 
 

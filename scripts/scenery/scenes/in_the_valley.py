@@ -409,16 +409,6 @@ def empty_wagon(sheet, x, y, size=1.0):
     sheet.shape(things.ring(cx, cy, 11 * size, 11 * size), (150, 110, 76))
 
 
-def loads_of_medicine(picture):
-    """Three of them, tied up and counted twice."""
-    sky(picture, DAWN, 340, 521), ridges(picture, DAWN, 340, 525, 3, 150)
-    land(picture, 420, (204, 188, 156), (172, 152, 120), 527, 8)
-    draw(picture, house("秋氏药庄", 600, 452, 1.3), willow(50, 440, 1.15), lambda s, r: [wagon(s, x, y, size) for x, y, size in ((180, 470, 0.62), (330, 520, 0.82), (560, 600, 1.05))])
-    person(picture, figure("stand1", "秋白露"), 776, 600, 0.74)
-    person(picture, figure("wood1", "jacket", "brown", "boatman"), 110, 600, 0.68, turned=True)
-    dim(picture, (255, 236, 220))
-
-
 def medicine_turns_in_its_sleep(picture):
     """Two days and two nights. Whoever lies awake hears it."""
     sky(picture, NIGHT, 360, 5901), ridges(picture, NIGHT, 370, 5905, 4, 200)
@@ -589,5 +579,5 @@ def nothing_to_declare(picture):
 
 
 PLACES = {"夜市": night_market, "擂台": arena, "新娘": bride_at_the_ferry, "竹林": bride_in_the_bamboo, "书生": poems_in_the_wind, "赶考": on_the_way_to_the_examination, "告示": read_by_everybody,
-          "官榜": copied_for_a_village, "抬棺": carried_home, "木箱": out_of_the_river, "果树": third_tree, "两头数": which_third_tree, "木工尺": builders_tools, "雪轿": sedan_in_the_snow, "cart": cart_in_the_ditch, "药车": loads_of_medicine, "风筝": kite_in_the_pine,
+          "官榜": copied_for_a_village, "抬棺": carried_home, "木箱": out_of_the_river, "果树": third_tree, "两头数": which_third_tree, "木工尺": builders_tools, "雪轿": sedan_in_the_snow, "cart": cart_in_the_ditch, "风筝": kite_in_the_pine,
           "山石": rock_on_the_road, "夜里的药": medicine_turns_in_its_sleep, "山石·路边": lambda picture: rock_on_the_road(picture, "aside"), "山石·没了": lambda picture: rock_on_the_road(picture, "away"), "山石·凳子": bench_at_the_gate, "山石·羊": sits_on_it, "山石·绕吧": carved_on_it, "山石·尖": nowhere_to_push, "city": city_gate, "关卡": nothing_to_declare}

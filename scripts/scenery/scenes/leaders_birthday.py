@@ -92,14 +92,22 @@ def with_their_roots(sheet, _):
 
 
 def peach(sheet, x, y, size, is_bitten):
+    """Steamed, with two leaves and a red tip. Inside it is sweet, as a mouse can tell."""
     at = things.around(x, y, size)
-    whole = smooth(at((-92, 10), (-96, -60), (-46, -112), (0, -150), (46, -112), (96, -60), (92, 10), (-92, 10)), 90)
-    bitten = smooth(at((-92, 10), (-96, -60), (-46, -112), (-6, -146), (14, -112), (-8, -88), (18, -62), (-6, -34), (14, 10), (-92, 10)), 90)
-    edge = bitten if is_bitten else whole
-    sheet.shape(edge, (250, 240, 222)), sheet.shape(smooth(at((-52, -100), (0, -148), (4, -116), (-30, -80), (-52, -100)), 40), (232, 104, 96), 0.8)
-    sheet.stroke(edge, 5 * size, (96, 62, 50), start=1, end=1)
+    for side in (-1, 1):
+        leaf = smooth([at((side * dx, dy))[0] for dx, dy in ((40, 8), (92, -26), (150, -30), (118, 4), (40, 8))], 40)
+        sheet.shape(leaf, (120, 152, 84)), sheet.stroke(leaf, 4 * size, (70, 84, 50), start=1, end=1)
+    left = [(-20, 10), (-84, 4), (-106, -46), (-84, -100), (-34, -134), (2, -168)]
+    right = [(2, -168), (38, -134), (86, -100), (106, -46), (84, 4), (-20, 10)]
+    teeth = [(2, -168), (16, -150), (-4, -138), (-14, -120), (2, -104), (-12, -90), (-16, -72), (0, -56), (-12, -42), (-10, -22), (8, -8), (2, 10), (-20, 10)]
+    edge = [*smooth(at(*left), 60), *smooth(at(*(teeth if is_bitten else right)), 90)]
+    sheet.shape(edge, (250, 240, 222)), sheet.shape(smooth(at((-58, -108), (-34, -130), (0, -164), (0, -134), (-22, -104), (-58, -108)), 40), (232, 104, 96), 0.8)
     if is_bitten:
-        sheet.shape(smooth(at((2, -82), (20, -62), (4, -40), (-18, -60), (2, -82)), 40), (112, 52, 44))
+        inside = smooth(at((-2, -118), (-10, -104), (-22, -78), (-24, -50), (-14, -26), (0, -40), (-8, -56), (4, -58), (-10, -72), (-8, -90), (6, -104), (-2, -118)), 60)
+        sheet.shape(inside, (116, 50, 42))
+    else:
+        sheet.shape(smooth(at((58, -108), (36, -130), (4, -164), (4, -134), (24, -104), (58, -108)), 40), (232, 104, 96), 0.8), sheet.stroke(smooth(at((2, -164), (14, -100), (4, -30)), 30), 4 * size, (206, 150, 130), 0.8, start=1, end=0.2)
+    sheet.stroke([*edge, edge[0]], 5 * size, (96, 62, 50), start=1, end=1)
 
 
 def plate(sheet, x, y):

@@ -97,7 +97,7 @@ def between_the_quilts(picture):
             for row in range(3):
                 for column in range(3):
                     sheet.stroke(things.ring(x + wide * (column + 0.6) / 3.2 + sway / 2, 282 + row * 40, 9, 9), 3, (244, 234, 212), 0.8, start=1, end=1)
-    draw(picture, washing)
+    draw(picture, washing, lambda s, _: things.bowl(s, 807, 268, 0.18, rice=False, chopsticks=False))
     dim(picture, (255, 248, 236)), shine(picture, 200, 150, 260, LAMP, 0.12)
 
 

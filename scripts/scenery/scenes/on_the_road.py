@@ -284,10 +284,10 @@ def fort_in_the_reeds(picture, alone=True):
         person(picture, LEADER, 400, 616, 0.62)
 
 
-def bridge_is_down(picture, keeper="乌啸川"):
+def bridge_is_down(picture, keeper="乌啸川", is_taken=True):
     """It stays down. Somebody mends the plank that was broken when it was stormed."""
     sky(picture, DAWN, 380, 271), ridges(picture, DAWN, 370, 275, 3, 130)
-    draw(picture, house("断雁寨", 460, 420, 1.55), placed(lambda sheet, _: houses.open_gate(sheet), 460, 420, 1.55))
+    draw(picture, house("断雁寨", 460, 420, 1.55), *([placed(lambda sheet, _: houses.open_gate(sheet), 460, 420, 1.55)] if is_taken else []))
     water(picture, 424, (150, 170, 174), 0.4), mist(picture, 424, 22, (246, 236, 226), 0.6)
     land(picture, 590, (160, 150, 112), (118, 110, 80), 277, 30)
 
@@ -296,7 +296,9 @@ def bridge_is_down(picture, keeper="乌啸川"):
         for part in np.linspace(0.06, 0.94, 9) ** 1.3:
             sheet.stroke([(404 - 64 * part, 420 + 192 * part), (460, 421 + 192 * part), (516 + 64 * part, 420 + 192 * part)], 3, (96, 66, 46), 0.9, start=1, end=1)
     draw(picture, bridge, tufts(0, 260, 570, 80, 200, 110, (150, 148, 98)), tufts(650, 880, 570, 80, 220, 110, (150, 148, 98)), lambda s, r: birds(s, [(416, 92, 1.1, 1), (470, 118, 0.9, 0.4), (516, 86, 0.8, 0.8)]))
-    person(picture, figure("stand1", keeper), 506, 506, 0.56), person(picture, LEADER, 400, 616, 0.62)
+    if keeper:
+        person(picture, figure("stand1", keeper), 506, 506, 0.56)
+    person(picture, LEADER, 400, 616, 0.62)
     dim(picture, (255, 240, 226))
 
 

@@ -610,6 +610,16 @@ def cloak(sheet, _):
     sheet.stroke(smooth([(284, 270), (298, 340), (304, 404)], 30), 2.6, (232, 120, 88), 0.7, start=0.3, end=0.8)
 
 
+def headcloth(sheet, _):
+    """What he wears where he has taken the hat off."""
+    edge = smooth([(450, 178), (422, 206), (404, 290), (420, 352), (440, 318), (452, 372), (470, 322), (496, 346), (500, 280), (482, 206), (450, 178)], 90)
+    sheet.shape([(x - 10, y + 8) for x, y in edge], (46, 30, 32)), sheet.shape(edge, (160, 57, 44)), sheet.stroke(edge, 3.6, (70, 26, 26), start=1, end=1)
+    for fold in ([(444, 204), (432, 262), (424, 330)], [(456, 204), (462, 270), (456, 350)], [(466, 206), (482, 262), (488, 326)]):
+        sheet.stroke(smooth(fold, 24), 2.8, (104, 34, 30), 0.8, start=0.4, end=0.9)
+    for x, y in ((426, 244), (416, 288), (440, 232), (446, 280), (436, 314), (468, 240), (470, 290), (486, 262), (484, 312), (452, 330)):
+        sheet.shape(things.ring(x, y, 4, 4), (228, 206, 168))
+
+
 def hat_on_its_hook(picture, is_higher=False):
     """Somebody doesn't want it to be taken down, and has left a pale place where it used to hang."""
     x, y, radius, rise = 610, 298, 118, 132 if is_higher else 0
@@ -617,7 +627,7 @@ def hat_on_its_hook(picture, is_higher=False):
     draw(picture, back_of_the_door)
     if is_higher:
         picture.lay(np.array((176, 130, 100.0)), 0.36 * step(1.03, 0.92, np.hypot(COLUMNS - x, ROWS - y) / radius) * (0.8 + 0.4 * noise(60, 8, 391, 3)))
-    draw(picture, lambda sheet, _: [hook(sheet, at, 176) for at in (90, 270, 450, 790)] and hook(sheet, x, 176 - rise), cloak)
+    draw(picture, lambda sheet, _: [hook(sheet, at, 176) for at in (90, 270, 450, 790)] and hook(sheet, x, 176 - rise), cloak, headcloth)
     straw_hat(picture, x, y - rise, radius, 900)
     picture.color *= np.array((250, 232, 216.0)) / 255
     glow(picture, 700, 300, 420, 330, LAMP, 0.34)

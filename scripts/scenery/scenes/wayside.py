@@ -303,7 +303,17 @@ def resin_of_the_old_pine(picture, is_he_there=True, bowls=1):
 
 
 def only_a_bowl(picture):
+    """And below it a piece of bark, on which he has drawn the way."""
     resin_of_the_old_pine(picture, is_he_there=False)
+
+    def map_on_bark(sheet, _):
+        bark = smooth([(516, 490), (560, 480), (620, 488), (630, 530), (618, 580), (566, 590), (520, 576), (512, 530), (516, 490)], 60)
+        sheet.shape(bark, (206, 166, 116)), sheet.stroke(bark, 5, (84, 56, 42), start=1, end=1)
+        for way_ in ([(532, 570), (548, 540), (580, 548), (588, 518), (612, 506)], [(580, 548), (606, 560), (616, 548)]):
+            sheet.stroke(smooth(way_, 40), 5, (74, 44, 36), start=0.9, end=0.7)
+        for x, y in ((548, 540), (588, 518), (612, 506)):
+            sheet.shape(things.ring(x, y, 5, 4), (176, 56, 42))
+    draw(picture, map_on_bark)
 
 
 def tea_hut(picture, seed, light=DAY):

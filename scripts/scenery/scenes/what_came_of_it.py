@@ -75,6 +75,18 @@ def without_his_shoes(picture):
 
 # --- Books and letters ---
 
+def printed(picture, text, x, y, size):
+    """Somebody as an old book shows him: in brown ink, and without any shadow on the ground."""
+    color, cover, (left, top) = company.painted(text, size)
+    light = color.mean(-1, keepdims=True) / 255
+    high, wide = cover.shape
+    row, column = int(y - top), int(x - left)
+    whole_color, whole_cover = np.zeros((*ROWS.shape, 3)), np.zeros(ROWS.shape)
+    whole_color[row:row + high, column:column + wide] = np.array((70, 52, 44)) * (1 - light) + np.array((244, 232, 206)) * light
+    whole_cover[row:row + high, column:column + wide] = cover * (cover > 0.8)
+    picture.lay(whole_color, whole_cover)
+
+
 def first_stance(picture):
     """Twenty years below a post. The page that was pressed flattest shows how it begins."""
     tabletop(picture, 150, (150, 122, 92))
@@ -84,19 +96,12 @@ def first_stance(picture):
         more_things.book(sheet, 410, 410, 1.08, written=False)
         columns(sheet, "推云掌", 664, 316, 40), columns(sheet, "起手式", 590, 352, 34)
         columns(sheet, "两足同宽/气往下走/手往前送/云自己开", 540, 330, 27, (96, 78, 64))
-        ink = (52, 42, 38)
-        man = lambda *points: smooth(points, 40)
-        for way, wide in ((man((250, 392), (248, 430), (252, 462)), 40), (man((238, 462), (196, 486), (190, 536)), 21), (man((264, 462), (306, 486), (312, 534)), 21),
-                          (man((244, 400), (196, 410), (160, 384)), 15), (man((256, 400), (210, 426), (164, 414)), 15)):
-            sheet.stroke(way, wide, ink, 0.9, start=0.9, end=0.6)
-        sheet.shape(things.ring(250, 358, 20, 23), ink, 0.9), sheet.shape(things.ring(252, 331, 9, 8), ink, 0.9)
-        for dx, dy in ((148, 382), (152, 414)):
-            sheet.shape(things.ring(dx, dy, 8, 11), ink, 0.9)
         for i in range(3):  # the cloud that it pushes
-            sheet.stroke(smooth([(128 - i * 5, 350 + i * 36), (114, 362 + i * 36), (130, 376 + i * 36)], 16), 4, (150, 126, 100), 0.8)
+            sheet.stroke(smooth([(122 - i * 4, 336 + i * 32), (106, 348 + i * 32), (122, 362 + i * 32)], 16), 4, (150, 126, 100), 0.8)
         for _ in range(120):
             sheet.shape(things.ring(random.uniform(60, 800), random.uniform(220, 610), random.uniform(1, 4), random.uniform(1, 3)), (196, 178, 150), 0.5)
     draw(picture, opened)
+    printed(picture, figure("fist1", "jacket", "grey", "swordsman"), 262, 484, 0.54)
     dim(picture, (236, 220, 202)), beam_of_light(picture, (700, -20), (380, 560), 260, strength=0.24)
 
 
