@@ -22,6 +22,10 @@ struct EventsSeen {};
 struct TerritoryLocationMapUIRefresh {
     Shared<TerritoryLocationSP> reached = {};
 };
+// Where the player has been led, this is what he came for.
+struct HappeningPointedOut {
+    std::string title;
+};
 // Something can no longer be done.
 struct RemoveInteractionTable {
     std::string tableKey;

@@ -89,6 +89,13 @@ const XXMapNavData* NearestWay(std::string_view from, std::string_view to) {
     return start != nullptr && end != nullptr ? XXMapCfg().GetNearNavData(start->key, end->key) : nullptr;
 }
 
+int DaysFromHome(std::string_view location) {
+    const auto *home = XXMapCfg().GetLocation(0, 0), *there = TagOf(location);
+    if (home == nullptr || there == nullptr) return 0;
+    const auto* way = XXMapCfg().GetNearNavData(home->key, there->key);
+    return way == nullptr ? 0 : way->spend;
+}
+
 float GetLocationCoordinateFarawayHallvar(std::string_view location) {
     const auto* tag = TagOf(location);
     return tag == nullptr ? 0 : SquareOf(*tag).Length();

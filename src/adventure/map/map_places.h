@@ -29,6 +29,8 @@ std::string GetRandomLocationMatchType(std::string_view type);
 std::string GetEnableEndLocationForType(std::string_view startTag, std::string_view type);
 const XXMapNavData* NearestWay(std::string_view from, std::string_view to);  // null where none leads there
 
+// Days on the road from the sect; 0 where it lies itself.
+int DaysFromHome(std::string_view location);
 // In squares; the sect lies at home.
 float GetLocationCoordinateFarawayHallvar(std::string_view location);
 // What it costs to send somebody so far.

@@ -19,9 +19,9 @@ struct WalkerPlace {
 // However long a piece of the way is, he walks at one pace.
 WalkerPlace PlaceOnWay(const std::vector<engine::Vector3>& way, float share);
 
-// From where he set out to where he will arrive; empty for somebody who stays where he is.
-std::vector<engine::Vector3> WayOfWalker(const XXMapInteractionSP& interaction);
 // While so much of today is over, from 0 to 1. None for somebody whose place isn't on the map.
 std::optional<WalkerPlace> PlaceOfWalker(const XXMapInteractionSP& interaction, float dayProgress);
+// From there to where he will arrive; empty for somebody who stays where he is.
+std::vector<engine::Vector3> WayAhead(const XXMapInteractionSP& interaction, float dayProgress);
 
 }  // namespace Vellmoor

@@ -7,6 +7,7 @@
 #include "ui/screens/xing_xia/events/ui_xx_map_interaction_event_win.h"
 #include "ui/screens/xing_xia/events/ui_xx_map_interaction_selection_win.h"
 #include "ui/screens/xing_xia/events/ui_xx_map_xi_ji_event_win.h"
+#include "ui/screens/xing_xia/map/ferry.h"
 #include "ui/screens/xing_xia/map/moving_thing.h"
 #include "ui/screens/xing_xia/map/xing_xia_mgr.h"
 #include "ui/screens/xing_xia/stories/ui_xing_xia_prepare_panel.h"
@@ -17,6 +18,7 @@ namespace Vellmoor {
 
 void AddXingXiaWindows() {
     engine::AddToLayouts<MovingThing>();
+    engine::AddToLayouts<Ferry>();
     AddWindow<UIXingXiaGoTopBarPanel, UIXingXiaTimeLinePoint>("XingXiaGo");
     AddWindow<UIXingXiaGoMenuBarPanel>("XingXiaGo");
     AddWindow<UIXXMapInteractionSelectionWin, UISelectItem>("XingXiaGo").Answers<SelectXXMapInteraction>();

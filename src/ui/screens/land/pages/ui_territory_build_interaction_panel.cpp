@@ -74,6 +74,7 @@ void UITerritoryBuildInteractionPanel::OnOpen() {
     WhileInUse(&UITerritoryBuildInteractionPanel::OnCountChange);
     WhileInUse(&UITerritoryBuildInteractionPanel::OnRemove);
     WhileInUse(&UITerritoryBuildInteractionPanel::OnExitAVG);
+    WhileInUse(&UITerritoryBuildInteractionPanel::OnPointedOut);
 }
 
 void UITerritoryBuildInteractionPanel::ShowPlace() {
@@ -183,6 +184,19 @@ void UITerritoryBuildInteractionPanel::OnRemove(const RemoveInteractionTable& re
     GameDebug::Log("移除交互选项：" + removed.tableKey);
     for (const auto& item : GetWidgetList<Item>()) {
         if (item->Interaction() && !IsThere(*Place(), item->Interaction())) TakeAway(*item);
+    }
+}
+
+// It comes to the top of the list, and nods.
+void UITerritoryBuildInteractionPanel::OnPointedOut(const HappeningPointedOut& happening) {
+    const engine::Vector3 larger{1.06f, 1.06f, 1}, usual{1, 1, 1};
+    constexpr float seconds = 0.25f;
+    for (const auto& item : GetWidgetList<Item>()) {
+        if (!item->Interaction() || item->Interaction()->Table()->title != happening.title) continue;
+        auto& node = item->GetNode();
+        node.MoveToBack();
+        engine::Sequence({ScaleTo(node, larger, seconds), ScaleTo(node, usual, seconds),
+                          ScaleTo(node, larger, seconds), ScaleTo(node, usual, seconds)});
     }
 }
 

@@ -71,6 +71,7 @@ class UITerritoryBuildInteractionPanel final : public PlacePage {
     void OnCountChange(const LocationInteracionCountChange&) { RefreshPoints(); }
     void OnRemove(const RemoveInteractionTable& removed);
     void OnExitAVG(const ExitAVG&);
+    void OnPointedOut(const HappeningPointedOut& happening);
 
     FIELD(Handle<Node>, itemContent);
     FIELD(Handle<Label>, countText);

@@ -7,8 +7,8 @@
 #include "base/utf8.h"
 #include "places/territory_messages.h"
 #include "story/scenes/scene_messages.h"
-#include "territory/happenings/leads.h"
 #include "territory/records/territory_location_sp.h"
+#include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/land/action_pictures.h"
 #include "world/story_car_picture.h"
 
@@ -83,7 +83,7 @@ void UILocationExploreTreePanel::OnOpen() {
 void UILocationExploreTreePanel::OnClose() {
     currentTree_ = nullptr;
     looked_ = nullptr;
-    whereToAsk_ = nullptr;
+    whomToAsk_ = {};
 }
 
 void UILocationExploreTreePanel::Bind(const ExploreLocation& asked) {
@@ -111,7 +111,7 @@ void UILocationExploreTreePanel::ShowTree() {
 void UILocationExploreTreePanel::ShowLeads(bool isFinished) {
     leadsRow->SetActive(!isFinished);
     auto leads = LeadsTo(currentTree_->TreeKey);
-    if (!leads.empty()) whereToAsk_ = leads.front().place;
+    if (!leads.empty()) whomToAsk_ = leads.front();
     askBtn->GetNode().SetActive(!leads.empty());
     bool canGoOn = std::ranges::any_of(TreeNodes(*currentTree_), [this](const auto& node) {
         return bool(CanBuyExploreNode(*currentTree_, *node));
@@ -166,9 +166,11 @@ void UILocationExploreTreePanel::BuyNode() {
 }
 
 void UILocationExploreTreePanel::AskAround() {
-    TerritoryLocationMapUIRefresh goThere{whereToAsk_};
+    auto [place, title] = whomToAsk_;
     CloseClick();
-    Tell(goThere);
+    Tell(TerritoryLocationMapUIRefresh{place});
+    Tell(HappeningPointedOut{title});
+    UIUtility::DisplyPopUpText(Format("到了{0}。要打听的是「{1}」。", {place->ShowName(), title}));
 }
 
 void UILocationExploreTreePanel::CloseClick() {

@@ -3,6 +3,7 @@
 
 #include "adventure/explore_trees.h"
 #include "territory/happenings/interaction_execution.h"
+#include "territory/happenings/leads.h"
 #include "ui/framework/windows/window.h"
 #include "ui/screens/land/trees/node_tree.h"
 
@@ -45,7 +46,7 @@ class UILocationExploreTreePanel final : public ZRUIBase {
 
     Shared<LocationExploreTreeSP> currentTree_;
     ExploreNode looked_;
-    Shared<TerritoryLocationSP> whereToAsk_;
+    Lead whomToAsk_;
 };
 
 // Tells what was found without the player's choice.

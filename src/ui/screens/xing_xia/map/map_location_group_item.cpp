@@ -6,13 +6,11 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/field_text.h"
 #include "base/format.h"
-#include "engine/stage/overhead.h"
+#include "base/utf8.h"
 #include "engine/stage/sprite_view.h"
 #include "engine/stage/touch_area.h"
-#include "engine/widgets/rect.h"
 #include "game/texts/tag_translation.h"
 #include "sect/hallvar_system.h"
-#include "ui/screens/xing_xia/map/map_role_item.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
 
@@ -25,11 +23,20 @@ namespace {
 
 constexpr char hidden[] = "0", ourPlace[] = "[benmen]";
 
-Handle<Node> PutOver(const Handle<Node>& original, const Handle<Node>& target, engine::Vector3 above) {
-    auto tag = original->Copy(original->Parent());
-    tag->Get<engine::Overhead>()->Follow(target, above);
-    tag->SetActive(true);
-    return tag;
+bool IsHome(const XXMapLocationTable& place) {
+    return place.name.find(ourPlace) != std::string::npos;
+}
+
+std::string NameOf(const XXMapLocationTable& place) {
+    return IsHome(place) ? System<HallvarSystem>().GetHallvarName() : std::string(place.name);
+}
+
+// From top to bottom, as on a sign; a comma only makes a pause.
+std::string Upright(std::string_view text) {
+    std::string upright;
+    for (auto character : EachCharacter(text))
+        upright += (upright.empty() ? "" : "\n") + std::string(character == "，" ? "" : character);
+    return upright;
 }
 
 }  // namespace
@@ -61,45 +68,41 @@ void MapLocationGroupItem::DisplyFirst(const Handle<Node>& name, const Handle<No
     }
     if (first == shown_) return;
     shown_ = first;
-    for (const auto& node : {face_, tag_})
-        if (node) node->Destroy();
+    if (face_) face_->Destroy();
+    name_.Remove();
     if (!first) return;
     constexpr float size = 0.573f,
                     middle = 0.447f;  // painted finer than the land, and higher than its ground
+    constexpr float belowHouse = -0.08f, belowRoad = -1.1f;  // past the gate of the sect everybody comes
     face_ = Node::Create("face", node_);
     face_->SetLocalPosition({0, middle});
     face_->SetLocalScale({size, size, 1});
     face_->Add<engine::SpriteView>().SetSprite(
         Format("Assets/art/map/{0}-{1}.png", {first->icon, GameSeason()}));
-    bool isHome = first->name.find(ourPlace) != std::string::npos;
-    tag_ = PutOver(isHome ? home : name, node_, {0, isHome ? -0.5f : -0.2f});
-    tag_->GetBelow<engine::Label>()->SetText(isHome ? System<HallvarSystem>().GetHallvarName()
-                                                    : std::string(first->name));
+    bool isHome = IsHome(*first);
+    name_ = MapLabel(isHome ? home : name, node_, {0, isHome ? belowRoad : belowHouse});
+    name_.Write("nameText", NameOf(*first));
 }
 
 void MapLocationGroupItem::RefreshInteraction(const Handle<Node>& slip) {
-    int soonest = 9999;
-    waiting_ = 0;
+    constexpr int never = 9999, lastDay = 1;
+    int waitedBefore = std::exchange(waiting_, 0), soonestBefore = std::exchange(soonest_, never);
     std::string icon;
     for (const auto& key : trigger_.locationKeys) {
         for (const auto& interaction : System<XingXiaGoSystem>().GetLocationInteractions(key)) {
             ++waiting_;
-            soonest = std::min(soonest, interaction->RemainingTime.Get());
+            soonest_ = std::min(soonest_, interaction->RemainingTime.Get());
             if (auto row = TableOf(*interaction)) icon = row->title;
         }
     }
-    if (slip_) slip_->Destroy();
+    slip_.Remove();
+    slip_ = {};
     if (waiting_ == 0) return;
-    slip_ = PutOver(slip, node_, {0, 1.1f});
-    slip_->Find("titleText")
-        ->Get<engine::Label>()
-        ->SetText(waiting_ > 1 ? Format("{0}件事", {waiting_}) : icon);
-    slip_->Find("timesText")->Get<engine::Label>()->SetText(Format("{0}天", {soonest}));
-}
-
-void MapLocationGroupItem::GiveWayTo(const std::vector<MapRoleItem>& walkers) {
-    auto covers = [this](const MapRoleItem& walker) { return walker.Covers(node_->Position()); };
-    if (tag_) tag_->SetActive(node_->IsActive() && std::ranges::none_of(walkers, covers));
+    slip_ = MapLabel(slip, node_, {0, 0.75f});
+    slip_.Write("titleText", Upright(waiting_ > 1 ? Format("{0}件事", {waiting_}) : icon));
+    slip_.Write("timesText", Format("{0}天", {soonest_}));
+    bool isLastCall = soonest_ == lastDay && soonestBefore != lastDay;
+    if (waiting_ > waitedBefore || isLastCall) slip_.Hop();
 }
 
 void MapLocationGroupItem::SetScale(const MapViewScale& scale) {
@@ -110,9 +113,19 @@ void MapLocationGroupItem::SetScale(const MapViewScale& scale) {
 std::optional<XXInteractionTrigger> MapLocationGroupItem::TriggerAt(engine::Vector2 pixel,
                                                                     const engine::Camera& camera) const {
     if (waiting_ == 0) return {};
-    bool isTouched = node_->Get<engine::TouchArea>()->IsUnder(pixel, camera) ||
-                     (slip_ && slip_->IsActive() && slip_->Get<engine::Rect>()->CoversScreenPoint(pixel));
-    return isTouched ? std::optional(trigger_) : std::nullopt;
+    return IsUnder(pixel, camera) ? std::optional(trigger_) : std::nullopt;
+}
+
+bool MapLocationGroupItem::IsUnder(engine::Vector2 pixel, const engine::Camera& camera) const {
+    if (!shown_ || !node_->IsActive()) return false;
+    return node_->Get<engine::TouchArea>()->IsUnder(pixel, camera) || slip_.IsUnder(pixel) ||
+           name_.IsUnder(pixel);
+}
+
+std::string MapLocationGroupItem::Told() const {
+    if (IsHome(*shown_)) return Format("{0}：过完这十天就回去。", {NameOf(*shown_)});
+    return Format("{0}：下山走{1}天。眼下没有事。\n哪里有事，哪里就挂红签。",
+                  {NameOf(*shown_), DaysFromHome(shown_->key)});
 }
 
 }  // namespace Vellmoor

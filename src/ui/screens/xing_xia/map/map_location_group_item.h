@@ -1,5 +1,5 @@
 // Places that stand together on the adventure map: the first of them that can be seen, its name, and a red
-// slip above it while something waits there.
+// slip above it while something waits there. Where nothing does, a touch is told so.
 #pragma once
 
 #include "adventure/map/map_requests.h"
@@ -8,10 +8,9 @@
 #include "adventure/tables/xx_map_location_table.h"
 #include "engine/stage/camera.h"
 #include "ui/framework/windows/window.h"
+#include "ui/screens/xing_xia/map/map_label.h"
 
 namespace Vellmoor {
-
-class MapRoleItem;
 
 class MapLocationGroupItem {
   public:
@@ -22,20 +21,25 @@ class MapLocationGroupItem {
     // Of those that are there by now, the one that comes first.
     void DisplyFirst(const engine::Handle<engine::Node>& name, const engine::Handle<engine::Node>& home);
     void RefreshInteraction(const engine::Handle<engine::Node>& slip);
-    // Two names in one place can't be read.
-    void GiveWayTo(const std::vector<MapRoleItem>& walkers);
     void SetScale(const MapViewScale& scale);  // it isn't seen where the land isn't open yet
+
+    MapLabel& Slip() { return slip_; }
+    MapLabel& Name() { return name_; }
 
     // What is touched there; none where nothing waits.
     std::optional<XXInteractionTrigger> TriggerAt(engine::Vector2 pixel, const engine::Camera& camera) const;
+    bool IsUnder(engine::Vector2 pixel, const engine::Camera& camera) const;
+    const engine::Handle<engine::Node>& GetNode() const { return node_; }
+    std::string Told() const;  // what it is, and how far
 
   private:
     XXInteractionTrigger trigger_;
     std::vector<Row<XXMapLocationTable>> locations_;
     engine::Vector2 square_;
     Row<XXMapLocationTable> shown_;
-    engine::Handle<engine::Node> node_, face_, tag_, slip_;
-    int waiting_ = 0;
+    engine::Handle<engine::Node> node_, face_;
+    MapLabel name_, slip_;
+    int waiting_ = 0, soonest_ = 0;  // things, and the days of the first that goes
 };
 
 }  // namespace Vellmoor

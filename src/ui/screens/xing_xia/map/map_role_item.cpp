@@ -5,10 +5,10 @@
 #include "avatar/person.h"
 #include "base/format.h"
 #include "engine/stage/figure.h"
-#include "engine/stage/overhead.h"
+#include "engine/stage/sprite_view.h"
 #include "engine/stage/touch_area.h"
-#include "engine/widgets/label.h"
 #include "role/records/role_sp.h"
+#include "ui/screens/xing_xia/map/ferry.h"
 
 namespace Vellmoor {
 
@@ -17,14 +17,14 @@ using engine::Node;
 
 namespace {
 
-constexpr float size = 0.62f;  // of somebody among the houses
+constexpr float size = 0.42f, tall = 1.8f, wide = 0.8f;  // of somebody among the houses
 
 }  // namespace
 
 MapRoleItem::MapRoleItem(const Shared<XXMapInteractionSP>& interaction, const Handle<Node>& ground,
-                         const Handle<Node>& name, const Handle<Node>& sign)
+                         const Handle<Node>& sign)
     : key_(interaction->Key.Get()), interaction_(interaction) {
-    constexpr engine::Vector2 reach{1.1f, 2};
+    constexpr engine::Vector2 reach{1.8f, 2.4f};  // a thumb is wider than he
     node_ = Node::Create(key_, ground);
     auto& touch = node_->Add<engine::TouchArea>();
     touch.SetSize(reach);
@@ -35,45 +35,43 @@ MapRoleItem::MapRoleItem(const Shared<XXMapInteractionSP>& interaction, const Ha
         return;
     }
     person_ = &Person::Dress(*node_, *who);
-    name_ = name->Copy(name->Parent());
-    name_->GetBelow<engine::Label>()->SetText(who->Name());
-    name_->Get<engine::Overhead>()->Follow(node_, {0, -0.25f});
-    name_->SetActive(true);
-    sign_ = sign->Copy(sign->Parent());
-    if (auto row = TableOf(*interaction))
-        sign_->Find("titleText")->Get<engine::Label>()->SetText(row->typeIcon);
-    sign_->SetActive(true);
+    constexpr float boatSize = 1.3f;
+    boat_ = Node::Create("boat", node_);
+    boat_->SetLocalPosition({0, 0, 0.01f});
+    boat_->SetLocalScale({boatSize, boatSize, 1});
+    boat_->Add<engine::SpriteView>().SetSprite("Assets/art/map/boat.png");
+    boat_->SetActive(false);
+    sign_ = MapLabel(sign, node_, {});
+    if (auto row = TableOf(*interaction)) sign_.Write("titleText", row->typeIcon);
     RefreshInteraction();
 }
 
 void MapRoleItem::RefreshInteraction() {
-    if (!sign_) return;
-    sign_->Find("timesText")->Get<engine::Label>()->SetText(Format("{0}天", {interaction_->RemainingTime}));
+    if (sign_) sign_.Write("timesText", Format("{0}天", {interaction_->RemainingTime}));
 }
 
-void MapRoleItem::Refresh(float dayProgress, bool isWalking) {
+void MapRoleItem::Refresh(float dayProgress, bool isWalking, const Ferry& ferry) {
     auto now = PlaceOfWalker(*interaction_, dayProgress);
     if (!now) return node_->SetActive(false);
     node_->SetLocalPosition({now->place.x, now->place.y, now->place.y * 0.01f - 0.05f});
     if (!person_) return;
     if (now->way != engine::Vector2()) person_->TurnTo(now->way);
-    bool walks = isWalking && now->way != engine::Vector2();
+    boat_->SetActive(ferry.Carries(now->place));
+    bool walks = isWalking && now->way != engine::Vector2() && !boat_->IsActive();
     if (walks == isWalking_) return;
     isWalking_ = walks;
     walks ? person_->Run(0.6f) : person_->Stand();
 }
 
 void MapRoleItem::SetScale(float scale) {
-    constexpr float tall = 2;
     node_->SetLocalScale({size * scale, size * scale, 1});
-    if (sign_) sign_->Get<engine::Overhead>()->Follow(node_, {0, tall * size * scale});
+    sign_.SetBeside({0, tall * size * scale});
 }
 
-bool MapRoleItem::Covers(engine::Vector3 place) const {
-    constexpr float aside = 1.2f, below = 1.8f, above = 0.6f;  // of somebody of full size
-    if (!node_->IsActive()) return false;
-    auto away = (node_->Position() - place) * (1 / node_->LocalScale().x);
-    return std::abs(away.x) < aside && away.y > -below && away.y < above;
+engine::Area MapRoleItem::Body() const {
+    auto feet = node_->Position();
+    float scale = node_->LocalScale().x;
+    return {feet.x - wide / 2 * scale, feet.y, wide * scale, tall * scale};
 }
 
 void MapRoleItem::Remove() {
@@ -82,7 +80,8 @@ void MapRoleItem::Remove() {
 
 std::optional<XXInteractionTrigger> MapRoleItem::TriggerAt(engine::Vector2 pixel,
                                                            const engine::Camera& camera) const {
-    if (!node_->IsActive() || !node_->Get<engine::TouchArea>()->IsUnder(pixel, camera)) return {};
+    bool isTouched = node_->Get<engine::TouchArea>()->IsUnder(pixel, camera) || sign_.IsUnder(pixel);
+    if (!node_->IsActive() || !isTouched) return {};
     return XXInteractionTrigger{.key = key_, .type = "Role"};
 }
 

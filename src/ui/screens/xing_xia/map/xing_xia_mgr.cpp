@@ -11,6 +11,7 @@
 #include "engine/widgets/canvas.h"
 #include "game/config/game_screen_play_config.h"
 #include "game/config/running_config.h"
+#include "role/records/role_sp.h"
 #include "ui/framework/manager/place_beside.h"
 #include "world/calendar.h"
 
@@ -23,6 +24,14 @@ namespace {
 
 constexpr Vector2 sizeOfLand{12.8f, 22.76f};  // in units of the world
 
+// Who it is, where he goes, and how long he can still be met.
+std::string ToldOf(const XXMapInteractionSP& interaction) {
+    auto who = InteractionMainRole(interaction);
+    auto goal = ConfigTable::Get<XXMapLocationTable>(interaction.EndLocation.Get());
+    if (!who || !goal) return "";
+    return Format("{0}，往{1}去，再走{2}天。", {who->Name(), goal->name, interaction.RemainingTime});
+}
+
 }  // namespace
 
 void XingXiaMgr::OnOpen() {
@@ -33,6 +42,7 @@ void XingXiaMgr::OnOpen() {
     WhileInUse(meetBtn->clicked, [this] { Decide(true); });
     WhileInUse(leaveBtn->clicked, [this] { Decide(false); });
     chosenGo->SetActive(false);
+    chosenAt_ = engine::Rect::Of(*chosenGo)->Position();
     PlaceBeside::GiveWay(true);
     BuildScene();
 }
@@ -66,9 +76,9 @@ void XingXiaMgr::BuildScene() {
     AddPlaces();
     auto way = Node::Create("way", scene_);
     path_ = &way->Add<engine::LineView>();
-    path_->SetWidth(0.13f);
+    path_->SetWidth(0.08f);
     path_->SetColor(wayColor);
-    path_->SetOrder(1);
+    way->SetLocalPosition({0, 0, 3.5f});  // on the road: over the land and its bridge, below all that stands
     way->SetActive(false);
     ReSetMapViewScale();
     ShowEvents();
@@ -81,8 +91,10 @@ void XingXiaMgr::AddLand() {
     land->SetLocalPosition({0, 0, 5});
     land->SetLocalScale({sizeOfLand.x / painted, sizeOfLand.x / painted, 1});
     land->Add<engine::SpriteView>().SetSprite(Format("Assets/art/map/land-{0}.jpg", {GameSeason()}));
-    auto bridge = engine::LoadLayout("Assets/layouts/XingXiaGo/LivingLand.xml", scene_)->Find("bridge");
-    bridge->Get<engine::SpriteView>()->SetSprite(Format("Assets/art/map/bridge-{0}.png", {GameSeason()}));
+    auto living = engine::LoadLayout("Assets/layouts/XingXiaGo/LivingLand.xml", scene_);
+    ferry_ = living->Find("ferry")->Get<Ferry>();
+    living->Find("bridge")->Get<engine::SpriteView>()->SetSprite(
+        Format("Assets/art/map/bridge-{0}.png", {GameSeason()}));
 }
 
 void XingXiaMgr::AddPlaces() {
@@ -170,7 +182,7 @@ void XingXiaMgr::ShowWalkers() {
         bool isKnown =
             std::ranges::find(walkers_, interaction->Key.Get(), &MapRoleItem::Key) != walkers_.end();
         if (isKnown || !isThere(*interaction)) continue;
-        walkers_.emplace_back(interaction, scene_, nameTag, walkerSign).SetScale(ViewOfTheMap().elementScale);
+        walkers_.emplace_back(interaction, scene_, walkerSign).SetScale(ViewOfTheMap().elementScale);
     }
 }
 
@@ -178,8 +190,27 @@ void XingXiaMgr::OnFrame() {
     const auto& clock = System<MapClock>();
     if (camera_ && camera_->View().height / camera_->View().width != shape_) ReSetMapViewScale();
     bool isTimePassing = !clock.IsHeld() && clock.DayProgress() < 1;
-    for (auto& walker : walkers_) walker.Refresh(clock.DayProgress(), isTimePassing);
-    for (auto& place : places_) place.GiveWayTo(walkers_);
+    for (auto& walker : walkers_) walker.Refresh(clock.DayProgress(), isTimePassing, *ferry_);
+    if (camera_) MakeRoomForLabels();
+}
+
+// What waits is read first; whose name finds no room is passed by soon.
+void XingXiaMgr::MakeRoomForLabels() {
+    LabelRoom room(LandInSight());
+    for (const auto& walker : walkers_)
+        if (walker.IsSeen()) room.Keep(walker.Body());
+    told_.InsistOnRoom(room, *camera_);
+    for (auto& place : places_) place.Slip().InsistOnRoom(room, *camera_);
+    for (auto& walker : walkers_) walker.Sign().InsistOnRoom(room, *camera_);
+    for (auto& place : places_) place.Name().TakeRoom(room, LabelRoom::Way::Down, *camera_);
+}
+
+engine::Area XingXiaMgr::LandInSight() const {
+    const auto& rect = *engine::Rect::Of(*inSight);
+    auto local = rect.Local();
+    auto low = camera_->ToWorld(rect.ToScreen({local.x, local.y}));
+    auto high = camera_->ToWorld(rect.ToScreen({local.Right(), local.Top()}));
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
 void XingXiaMgr::OnTouch(Vector2 pixel) {
@@ -190,11 +221,24 @@ void XingXiaMgr::OnTouch(Vector2 pixel) {
     };
     std::ranges::for_each(walkers_, add);
     std::ranges::for_each(places_, add);
+    told_.Remove();
+    if (touch.triggers.empty() && !asked_) return TellOfPlace(pixel);
     if (!asked_) return Tell(touch);
     // Whoever is chosen waits until he is touched again.
     bool isHe =
         std::ranges::find(touch.triggers, asked_->key, &XXInteractionTrigger::key) != touch.triggers.end();
     if (isHe || touch.triggers.empty()) Decide(isHe);
+}
+
+// Time goes on meanwhile: there is nothing to decide.
+void XingXiaMgr::TellOfPlace(Vector2 pixel) {
+    constexpr float toRead = 4;
+    auto touched =
+        std::ranges::find_if(places_, [&](const auto& place) { return place.IsUnder(pixel, *camera_); });
+    if (touched == places_.end()) return;
+    told_ = MapLabel(placeTold, touched->GetNode(), {0, 0.75f});
+    told_.Write("toldText", touched->Told());
+    toldFor_ = engine::Tween(told_.GetNode(), toRead, {}).OnComplete([this] { told_.Remove(); });
 }
 
 void XingXiaMgr::Decide(bool meets) {
@@ -208,8 +252,12 @@ void XingXiaMgr::ShowWay(const ShowWayOfXXMapInteraction& asked,
     asked_ = {asked.interaction->Key.Get(), reply};
     auto row = TableOf(*asked.interaction);
     chosenText->SetText(row ? row->title : "");
+    chosenWay->SetText(ToldOf(*asked.interaction));
     chosenGo->SetActive(true);
-    auto points = WayOfWalker(*asked.interaction);
+    auto now = PlaceOfWalker(*asked.interaction, System<MapClock>().DayProgress());
+    bool isLow = now && now->place.y < camera_->GetNode().Position().y - 1;
+    engine::Rect::Of(*chosenGo)->SetPosition(chosenAt_ + Vector2{0, isLow ? chosenAbove : 0});
+    auto points = WayAhead(*asked.interaction, System<MapClock>().DayProgress());
     if (points.size() < 2) return;
     path_->SetPoints(points);
     path_->GetNode().SetActive(true);
