@@ -32,10 +32,10 @@ class Reader {
     // Whatever waits there: he meets everybody, and reads what became of the rest.
     bool TouchesTheMap() {
         for (const char* next :
-             {"UIXXMapInteractionSelectionWin.itemPrefab.selectBtn", "UIXXMapInteractionEventWin.DispatchBtn",
-              "UIXXMapInteractionEventWin.CancelBtn", "UIXXMapXiJiEventWin.battleBtn",
-              "UIXXMapXiJiEventWin.giveUpBtn", "UIReporListPopUpWinA.closeBtn",
-              "UIXingXiaGoOverFeedbackView.itemPrefab"})
+             {"XingXiaMgr.meetBtn", "UIXXMapInteractionSelectionWin.itemPrefab.selectBtn",
+              "UIXXMapInteractionEventWin.DispatchBtn", "UIXXMapInteractionEventWin.CancelBtn",
+              "UIXXMapXiJiEventWin.battleBtn", "UIXXMapXiJiEventWin.giveUpBtn",
+              "UIReporListPopUpWinA.closeBtn", "UIXingXiaGoOverFeedbackView.itemPrefab"})
             if (Can(std::string("press ") + next)) return true;
         if (Can("show UIAVGPanel") || Can("show CarManager")) return true;
         for (const auto& tag : XXMapCfg().locations) Can("touch " + std::string(tag.key));

@@ -7,22 +7,59 @@ namespace Vellmoor {
 using engine::Area;
 using engine::Vector2;
 
-std::optional<Vector2> LabelRoom::Find(const Area& wanted, Way way, float farthest) {
-    constexpr float gap = 0.02f;  // so that it doesn't touch what it has just left
-    Area label = Inside(wanted);
-    float start = label.y;
-    while (const Area* covered = Below(label)) {
-        label.y = way == Way::Up ? covered->Top() + gap : covered->y - label.height - gap;
-        if (std::abs(label.y - start) > farthest || Inside(label) != label) return {};
+namespace {
+
+// Just so far that it doesn't touch what it has covered.
+void MoveOff(Area& label, const Area& covered, LabelRoom::Way way) {
+    constexpr float gap = 0.02f;
+    switch (way) {
+        case LabelRoom::Way::Up:
+            label.y = covered.Top() + gap;
+            break;
+        case LabelRoom::Way::Down:
+            label.y = covered.y - label.height - gap;
+            break;
+        case LabelRoom::Way::Left:
+            label.x = covered.x - label.width - gap;
+            break;
+        case LabelRoom::Way::Right:
+            label.x = covered.Right() + gap;
+            break;
     }
-    Keep(label);
-    return Vector2(label.x - wanted.x, label.y - wanted.y);
+}
+
+Vector2 Between(const Area& from, const Area& to) {
+    return {to.x - from.x, to.y - from.y};
+}
+
+}  // namespace
+
+std::optional<Vector2> LabelRoom::Find(const Area& wanted, std::initializer_list<Way> ways, float farthest) {
+    std::optional<Area> nearest;
+    for (Way way : ways) {
+        auto free = Free(Inside(wanted), way, farthest);
+        bool isNearer =
+            free && (!nearest || Between(wanted, *free).Length() < Between(wanted, *nearest).Length());
+        if (isNearer) nearest = free;
+    }
+    if (!nearest) return {};
+    Keep(*nearest);
+    return Between(wanted, *nearest);
+}
+
+std::optional<Area> LabelRoom::Free(Area label, Way way, float farthest) const {
+    const Area start = label;
+    while (const Area* covered = Below(label)) {
+        MoveOff(label, *covered, way);
+        if (Between(start, label).Length() > farthest || Inside(label) != label) return {};
+    }
+    return label;
 }
 
 Vector2 LabelRoom::Insist(const Area& wanted) {
     Area label = Inside(wanted);
     Keep(label);
-    return {label.x - wanted.x, label.y - wanted.y};
+    return Between(wanted, label);
 }
 
 Area LabelRoom::Inside(Area label) const {

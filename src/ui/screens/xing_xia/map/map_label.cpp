@@ -13,9 +13,15 @@ using engine::Handle;
 using engine::Node;
 using engine::Vector2;
 
+using Way = LabelRoom::Way;
+
 namespace {
 
-constexpr float farthest = 0.9f;  // from there on nobody would know to whom it belongs
+// From there on nobody would know to whom it belongs.
+float FarthestOn(const engine::Camera& camera) {
+    constexpr float ofWindow = 0.16f;
+    return ofWindow * camera.Size();
+}
 
 }  // namespace
 
@@ -39,18 +45,24 @@ void MapLabel::Remove() {
     if (node_) node_->Destroy();
 }
 
-void MapLabel::TakeRoom(LabelRoom& room, LabelRoom::Way way, const engine::Camera& camera) {
-    if (!node_ || !target_->IsActive()) return;
-    auto aside = room.Find(Wanted(camera), way, farthest);
+void MapLabel::TakeRoom(LabelRoom& room, const engine::Camera& camera) {
+    if (!IsBesideSomething()) return;
+    auto aside = room.Find(Wanted(camera), {Way::Down, Way::Left, Way::Right}, FarthestOn(camera));
     node_->SetActive(aside.has_value());
     if (aside) MoveAside(*aside);
 }
 
 void MapLabel::InsistOnRoom(LabelRoom& room, const engine::Camera& camera) {
-    if (!node_ || !target_->IsActive()) return;
+    if (!IsBesideSomething()) return;
     auto wanted = Wanted(camera);
-    auto aside = room.Find(wanted, LabelRoom::Way::Up, farthest);
+    auto aside = room.Find(wanted, {Way::Up, Way::Left, Way::Right}, FarthestOn(camera));
     MoveAside(aside ? *aside : room.Insist(wanted));
+}
+
+bool MapLabel::IsBesideSomething() const {
+    if (!node_) return false;
+    node_->SetActive(target_->IsActive());
+    return node_->IsActive();
 }
 
 bool MapLabel::IsUnder(Vector2 pixel) const {

@@ -21,13 +21,14 @@ class MapLabel {
     void Hop() const;  // so that it catches the eye
     void Remove();
 
-    // Where it finds none, it isn't seen for a while.
-    void TakeRoom(LabelRoom& room, LabelRoom::Way way, const engine::Camera& camera);
+    // Below what it belongs to. Where it finds none, it isn't seen for a while.
+    void TakeRoom(LabelRoom& room, const engine::Camera& camera);
     // It is always seen.
     void InsistOnRoom(LabelRoom& room, const engine::Camera& camera);
     bool IsUnder(engine::Vector2 pixel) const;
 
   private:
+    bool IsBesideSomething() const;
     engine::Area Wanted(const engine::Camera& camera) const;
     void MoveAside(engine::Vector2 aside);
 

@@ -202,7 +202,7 @@ void XingXiaMgr::MakeRoomForLabels() {
     told_.InsistOnRoom(room, *camera_);
     for (auto& place : places_) place.Slip().InsistOnRoom(room, *camera_);
     for (auto& walker : walkers_) walker.Sign().InsistOnRoom(room, *camera_);
-    for (auto& place : places_) place.Name().TakeRoom(room, LabelRoom::Way::Down, *camera_);
+    for (auto& place : places_) place.Name().TakeRoom(room, *camera_);
 }
 
 engine::Area XingXiaMgr::LandInSight() const {

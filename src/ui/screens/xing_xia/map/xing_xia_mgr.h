@@ -71,7 +71,7 @@ class XingXiaMgr final : public ZRUIBase {
     Handle<engine::LineView> path_;
     Handle<Ferry> ferry_;
     engine::Vector2 chosenAt_;  // where its layout puts the choice
-    float shape_ = 0;   // of the window: its height by its width
+    float shape_ = 0;           // of the window: its height by its width
     std::vector<MapLocationGroupItem> places_;
     std::vector<MapRoleItem> walkers_;
     MapLabel told_;
