@@ -142,12 +142,12 @@ TEST_F(AdventureMap, LetsAnEventWaitForItsDaysAndTellsWhatBecameOfIt) {
     constexpr int fame = 10;
     System<HallvarSystem>().ChangeShengWang(fame, true, false);
     std::map<int, int> left;
-    for (int day = 1; day <= 9; ++day) {
+    for (int day = 1; day <= 11; ++day) {
         if (day > 1) BeginNextDay();
         Map().UpdateXXMapInteraction();
         left[day] = TimeLeft("渡口争渡");
     }
-    EXPECT_THAT(left, testing::IsSupersetOf({std::pair(5, -1), {6, 3}, {7, 2}, {8, 1}, {9, -1}}));
+    EXPECT_THAT(left, testing::IsSupersetOf({std::pair(5, -1), {6, 5}, {8, 3}, {10, 1}, {11, -1}}));
     EXPECT_FALSE(Map().HasXXMapInteraction("渡口争渡"));
     EXPECT_EQ(System<HallvarSystem>().GetShengWang(), fame - 1);
     ASSERT_TRUE(Map().GetXXMapInteractionRecord("渡口争渡"));
