@@ -60,7 +60,7 @@ void MapLabel::InsistOnRoom(LabelRoom& room, const engine::Camera& camera) {
 }
 
 bool MapLabel::IsBesideSomething() const {
-    if (!node_) return false;
+    if (!node_ || !target_) return false;  // a fight takes the land away, and a moment later the label
     node_->SetActive(target_->IsActive());
     return node_->IsActive();
 }
