@@ -18,7 +18,7 @@ from letters import columns
 from moments import (COLUMNS, DAWN, DAY, FIRE, HEIGHT, LAMP, RAIN, ROWS, WIDTH, beam_of_light, dim, disc, draw, figure, house, land, mist, moon, person, ridges, room, shine, skiff, sky, table, tufts, vapour, water,
                      way, willow)
 from on_stage import PULLS
-from on_the_road import by_the_fire, landing, market_street, open_road, ruined_temple
+from on_the_road import by_the_fire, landing, market_street, open_road
 from up_the_tower import first_storey, three_and_twenty
 from wayside import from_behind, resin_of_the_old_pine, yard_wall
 
@@ -346,15 +346,6 @@ def two_rabbits(picture):
         vapour(picture, x, 430, 230, 18, (240, 230, 220), 0.35)
 
 
-def wanted_on_the_door(picture):
-    """It isn't a good likeness, but for the scar."""
-    def notice(sheet, _):
-        sheet.shape([(296, 366), (346, 362), (350, 440), (300, 444)], (244, 232, 200)), sheet.stroke([(296, 366), (346, 362), (350, 440), (300, 444), (296, 366)], 3, (84, 62, 50), start=1, end=1)
-        sheet.shape(things.ring(323, 392, 13, 15), (70, 58, 56)), sheet.shape(things.ring(323, 394, 9, 10), (236, 206, 170)), sheet.stroke([(318, 388), (324, 395), (329, 400)], 3, (186, 50, 40), start=1, end=1)
-        columns(sheet, "十五两", 324, 416, 9)
-    ruined_temple(picture, notice)
-
-
 def cold_for_twenty_years(picture):
     """It coughs first, and then remembers how it is done."""
     names_in_the_cave(picture, hearth_of_stones)
@@ -536,5 +527,5 @@ def by_night(picture):
 
 PLACES = {"满座听琴": one_beat_is_missing, "七个拄剑的": seven_with_a_stick, "两只碗": each_has_half_a_goose, "松脂·两只碗": resin_for_two, "歇脚": hat_over_his_face, "没下水": after_you, "窗外的牛": ox_at_the_window, "牛走了": lambda picture: ox_at_the_window(picture, are_they_there=False), "借门板": doors_that_shut, "敞着的门": fourteen_open_houses, "上梁饭": supper_below_the_beam, "桥下的网": three_men_and_a_net, "三船石头": stones_for_three,
           "棺材里的盐": salt_in_a_coffin, "车底下": robbed_waggon, "车夫": lambda picture: robbed_waggon(picture, driver="beside it"), "车丢了": lambda picture: robbed_waggon(picture, driver="alone", is_waggon_there=False),
-          "驴回来了": lambda picture: robbed_waggon(picture, driver="alone", is_waggon_there=False, donkey=True), "两只兔子": two_rabbits, "庙门上的告示": wanted_on_the_door, "洞里的灶": cold_for_twenty_years, "洞里的参": root_on_the_hearth, "争缆": one_rope_two_grandfathers, "茶馆后门": shut_since_yesterday, "多给一个饼": one_bun_more,
+          "驴回来了": lambda picture: robbed_waggon(picture, driver="alone", is_waggon_there=False, donkey=True), "两只兔子": two_rabbits, "洞里的灶": cold_for_twenty_years, "洞里的参": root_on_the_hearth, "争缆": one_rope_two_grandfathers, "茶馆后门": shut_since_yesterday, "多给一个饼": one_bun_more,
           "一枝没少": not_one_flower_less, "卖鸟": it_can_talk, "墙头·摔下来": pupil_from_above, "墙头·挑中": pupil_on_a_blade}

@@ -4,12 +4,13 @@ import numpy as np
 import belongings
 import seasons
 import things
+from before_dawn import by_night, clearing
 from gate import box, pine
 from in_the_valley import grove
 from ink import smooth
 from last_lessons import tiled
-from moments import (DAWN, DAY, DARK_PANES, EVENING, FIRE, LAMP, NIGHT, RAIN, WINTER, beam_of_light, crags, dim, disc, draw, house, land, mist, moon, person, rain, ridges, room, shine, sky, snow, stars, table,
-                     tufts, vapour, water, way, willow)
+from moments import (DAWN, DAY, DARK_PANES, EVENING, LAMP, NIGHT, RAIN, WINTER, beam_of_light, crags, dim, disc, draw, house, land, mist, moon, person, rain, ridges, room, shine, sky, snow, stars, table,
+                     tufts, water, willow)
 from on_the_road import open_road
 from travellers import birds
 
@@ -155,15 +156,7 @@ def on_the_threshing_floor(picture):
 
 def by_the_night_fire(picture):
     """Just far enough from the road that nobody hears anything."""
-    sky(picture, NIGHT, 420, 8211), ridges(picture, NIGHT, 410, 8215, 3, 150), land(picture, 432, (146, 138, 110), (112, 106, 82), 8217, 18)
-    draw(picture, lambda s, r: [pine(s, x, y, size, 3 + i) for i, (x, y, size) in enumerate(((130, 462, 1.5), (800, 466, 1.6), (300, 446, 0.9), (640, 446, 1.0)))], tufts(0, 880, 440, 26, 110, 20, (124, 120, 80)))
-
-    def embers(sheet, _):
-        for turn in (-30, 0, 28):
-            sheet.stroke([(440 - 40, 486 + turn * 0.1), (440, 478), (440 + 40, 486 - turn * 0.2)], 12, (84, 56, 42), start=0.9, end=0.6)
-        for dx, up in ((-18, 40), (0, 66), (17, 36)):
-            sheet.shape(smooth([(440 + dx - 15, 478), (440 + dx - 8, 478 - up * 0.6), (440 + dx + 3, 478 - up), (440 + dx + 11, 478 - up * 0.5), (440 + dx + 14, 478)], 30), (255, 186, 88) if dx else (255, 226, 150))
-    dim(picture, (128, 122, 164)), draw(picture, embers), shine(picture, 440, 470, 340, FIRE, 0.8), vapour(picture, 440, 410, 150, 24)
+    clearing(picture), by_night(picture, 440, 490, 0.72)
 
 
 def on_the_gravel(picture):

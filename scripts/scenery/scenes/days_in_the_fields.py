@@ -37,7 +37,7 @@ def ox_knows_the_way(picture):
     """Its master is asleep. There will be supper for two, and then for three."""
     fields(picture)
     person(picture, beasts.ox(), 410, 590, 1.16)
-    person(picture, figure("sleep1", "jacket", "green", "child"), 440, 372, 0.66), person(picture, f'<g transform="rotate(-12)">{belongings.hat()}</g>', 442, 252, 0.72)
+    person(picture, figure("sleep1", "jacket", "green", "child"), 440, 372, 0.66), person(picture, f'<g transform="rotate(-7)">{belongings.hat()}</g>', 437, 217, 0.76)
     person(picture, LEADER, 730, 660, 0.86)
     dim(picture, (255, 226, 200))
 

@@ -6,7 +6,8 @@ import belongings
 import company
 import more_things
 import things
-from bodies import Pose
+from before_dawn import off_the_ground
+from bodies import Pose, line, solid
 from ink import smooth
 from leader import leader
 from letters import columns
@@ -148,13 +149,18 @@ def waiting_for_the_boat(picture):
     dim(picture, (252, 240, 226))
 
 
+def sack_on_his_back(d):
+    solid(d, [(-12, -262), (10, -316), (62, -330), (108, -300), (116, -238), (86, -206), (34, -214)], "#b8a37c", 4.6, (-6, -9), 0.26)
+    line(d, [(96, -300), (114, -282), (120, -262)], 5, 0.8, "#efe6d2"), line(d, [(40, -304), (54, -268), (50, -232)], 3.4, 0.5)
+
+
 def eleven_sacks(picture):
     """Two coins each. With two to carry them, it is done before the moon is down."""
     sky(picture, NIGHT, 330, 5601), ridges(picture, NIGHT, 340, 5605, 3, 150), water(picture, 366, (110, 130, 160)), skiff(picture, 770, 440, 1.1)
     land(picture, 500, (172, 160, 130), (128, 118, 92), 5607, 14)
     person(picture, belongings.sacks((4, 3)), 220, 560, 0.86)
-    for who, x, y, size, way in ((figure("stand1", "jacket", "brown", "boatman"), 570, 584, 0.84, 1), (leader("#48586a", hat=None), 390, 640, 0.88, -1)):
-        person(picture, belongings.sacks((1,)), x + 34 * way, y - 232 * size, size * 1.25), person(picture, who, x, y, size)
+    person(picture, figure(Pose((62, -292), (-46, -170), neck=(-14, -262), feet=((-38, -2), (32, -2)), behind=sack_on_his_back), "jacket", "brown", "boatman"), 570, 590, 0.84)
+    person(picture, leader("#48586a", hat=None), 390, 640, 0.88), person(picture, f'<g transform="rotate(-5)">{off_the_ground(belongings.sacks((1,)))}</g>', 392, 436, 1.5)
     dim(picture, (122, 132, 172)), moon(picture, 300, 110, 32), shine(picture, 470, 440, 330, LAMP, 0.25)
 
 

@@ -242,26 +242,30 @@ def copied_for_a_village(picture):
     dim(picture, (255, 244, 226))
 
 
+def on_his_shoulder(far=(-56, -264)):
+    """Whoever has half of something heavy: one hand keeps it where it is."""
+    return Pose((42, -166), far, neck=(-10, -270), feet=((-34, -2), (30, -2)))
+
+
 def carried_home(picture):
     """Four men, three and a half of them out of breath."""
     sky(picture, RAIN, 400, 471), ridges(picture, RAIN, 400, 475, 4, 160)
     land(picture, 424, (140, 142, 116), (104, 102, 84), 477, 24)
-    draw(picture, way((860, 430, 8), (700, 470, 26), (440, 540, 70), (160, 600, 110), (-60, 650, 170), color=(156, 140, 114)), lambda s, r: seasons.tree(s, 770, 470, 1.1, s.season, r, -0.15), tufts(0, 880, 440, 50, 140, 20, (120, 124, 88)))
+    draw(picture, way((860, 430, 8), (700, 470, 26), (440, 540, 70), (160, 600, 110), (-60, 650, 170), color=(156, 140, 114)), lambda s, r: seasons.tree(s, 790, 460, 1.1, s.season, r, -0.15), tufts(0, 880, 440, 50, 140, 20, (120, 124, 88)))
+    pole = lambda left, right, y: lambda sheet, _: (sheet.stroke([(left, y), ((left + right) / 2, y + 3), (right, y)], 17, (58, 40, 32), start=1, end=1), sheet.stroke([(left, y), ((left + right) / 2, y + 3), (right, y)], 11, (164, 124, 82), start=1, end=1))
 
     def coffin(sheet, _):
-        sheet.shape([(250, 404), (600, 390), (626, 420), (620, 462), (258, 478), (236, 440)], (92, 52, 40))
-        sheet.shape([(250, 404), (600, 390), (626, 420), (236, 438)], (132, 78, 56))
-        sheet.stroke([(236, 440), (430, 430), (626, 420)], 5, (60, 36, 30), start=1, end=1)
-        sheet.stroke([(176, 428), (420, 418), (690, 404)], 13, (150, 112, 74), start=1, end=1)
-        for x in (300, 560):
-            sheet.stroke([(x, 406), (x + 6, 440), (x + 2, 476)], 8, (206, 180, 130), start=1, end=1)
-    person(picture, figure("stand1", "抬棺的人"), 640, 550, 0.6)
-    draw(picture, coffin)
-    for x, y, hue in ((196, 600, "brown"), (668, 584, "blue")):
-        person(picture, figure("stand1", "jacket", hue, "boatman"), x, y, 0.64)
-    person(picture, child("pale"), 276, 606, 0.48)
+        sheet.shape([(372, 440), (640, 440), (652, 462), (358, 462)], (150, 92, 68)), sheet.shape([(358, 462), (652, 462), (640, 548), (372, 548)], (98, 56, 44))
+        sheet.stroke([(358, 462), (505, 463), (652, 462)], 6, (58, 36, 32), start=1, end=1), sheet.stroke([(358, 462), (372, 548), (640, 548), (652, 462)], 5, (58, 36, 32), start=1, end=1), sheet.stroke([(374, 530), (505, 531), (640, 530)], 4, (66, 40, 34), 0.8, start=1, end=1)
+        for x in (420, 590):
+            sheet.stroke([(x - 4, 432), (x, 490), (x - 2, 550)], 13, (92, 74, 52), start=1, end=1), sheet.stroke([(x - 4, 432), (x, 490), (x - 2, 550)], 8, (214, 188, 138), start=1, end=1)
+    for x, hue, face in ((310, "brown", "boatman"), (686, "blue", "porter")):
+        person(picture, figure(on_his_shoulder(), "jacket", hue, face), x, 580, 0.6)
+    draw(picture, pole(236, 740, 424), coffin, pole(196, 770, 438))
+    person(picture, company.known(on_his_shoulder(), "抬棺的人", ("bitem",)), 256, 612, 0.66)
+    person(picture, figure(Pose((48, -324), (-50, -324)), "jacket", "hemp", "child"), 716, 608, 0.52)
     dim(picture, (176, 184, 200)), rain(picture)
-    person(picture, leader("#56636e"), 800, 640, 0.74)
+    person(picture, leader("#56636e"), 92, 650, 0.78)
     rain(picture, 65, 120)
 
 
@@ -353,7 +357,7 @@ def sedan_in_the_snow(picture):
             x, y = 640 + i * 26, 560 - i * 13
             sheet.shape(things.ring(x, y + (6 if i % 2 else -2), 11 - i * 0.6, 5), (166, 176, 196))
     draw(picture, chair)
-    person(picture, figure("stand1", "轿子里的婆婆"), 438, 606, 0.66)
+    person(picture, figure(Pose((30, -182), (-206, -208)), "轿子里的婆婆"), 420, 606, 0.66)
     draw(picture, lambda s, r: s.shape([(340, 502), (540, 498), (556, 640), (320, 640)], (150, 46, 38)), lambda s, r: s.shape(smooth([(236, 590), (330, 566), (560, 560), (660, 584), (700, 650), (200, 650), (236, 590)], 60), (226, 231, 240)))
     person(picture, leader("#5a6f84"), 700, 624, 0.74)
     dim(picture, (226, 232, 248)), snow(picture)
@@ -567,15 +571,20 @@ def city_gate(picture, carts=((500, 500, 0.4), (396, 560, 0.62), (694, 626, 0.9)
 
 
 def nothing_to_declare(picture):
-    """They have searched his bundle down to the bottom. Half of it is the guard's now."""
+    """They have searched his bundle down to the bottom. The cake is the guard's now."""
     city_gate(picture, ())
-    person(picture, figure(Pose((-46, -214), (-84, -222), neck=(-6, -276)), "守城的兵丁"), 400, 624, 0.84)
+    person(picture, figure(Pose((34, -178), (-62, -262), neck=(-6, -276)), "守城的兵丁"), 430, 610, 0.84)
 
-    def halves(sheet, _):
-        for x, y, side in ((326, 426, 1), (256, 452, -1)):
-            half = smooth([(x, y - 20), (x + side * 24, y - 12), (x + side * 27, y + 9), (x, y + 20), (x - side * 5, y + 5), (x + side * 4, y - 6), (x, y - 20)], 40)
-            sheet.shape(half, (230, 196, 132)), sheet.stroke(half, 4, (110, 76, 46), start=1, end=1)
-    draw(picture, halves)
+    def searched(sheet, _):
+        cake = smooth([(352, 372), (384, 362), (402, 380), (392, 392), (400, 404), (376, 416), (350, 406), (342, 388), (352, 372)], 50)
+        sheet.shape(cake, (230, 196, 132)), sheet.stroke(cake, 4, (110, 76, 46), start=1, end=1)
+        for x, y in ((360, 384), (374, 400), (382, 380)):
+            sheet.shape(things.ring(x, y, 3, 2.4), (150, 104, 62))
+        sheet.shape(things.ring(270, 606, 112, 17), (110, 88, 64), 0.5), sheet.shape(smooth([(164, 600), (206, 574), (270, 570), (344, 574), (380, 598), (330, 616), (270, 610), (206, 618), (164, 600)], 60), (74, 102, 128)), sheet.stroke(smooth([(164, 600), (206, 574), (270, 570), (344, 574), (380, 598), (330, 616), (270, 610), (206, 618), (164, 600)], 60), 4, (40, 52, 68), start=1, end=1)
+        for x, y, color in ((240, 586, (206, 196, 172)), (304, 586, (150, 132, 108))):
+            shirt = smooth([(x - 36, y + 8), (x - 30, y - 14), (x, y - 20), (x + 32, y - 13), (x + 36, y + 9), (x, y + 14), (x - 36, y + 8)], 40)
+            sheet.shape(shirt, color), sheet.stroke(shirt, 4, (70, 58, 50), start=1, end=1), sheet.stroke([(x - 22, y - 4), (x, y - 8), (x + 22, y - 3)], 3, (90, 76, 64), 0.8, start=1, end=0.4)
+    draw(picture, searched)
 
 
 PLACES = {"夜市": night_market, "擂台": arena, "新娘": bride_at_the_ferry, "竹林": bride_in_the_bamboo, "书生": poems_in_the_wind, "赶考": on_the_way_to_the_examination, "告示": read_by_everybody,

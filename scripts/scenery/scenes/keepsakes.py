@@ -3,6 +3,8 @@ import numpy as np
 
 import beasts
 import things
+from bodies import Pose, bar, line
+from brush import INK
 from by_lamplight import tabletop, turned
 from gate import box, gate_at, lantern, pine
 from in_the_valley import LEADER
@@ -218,21 +220,28 @@ def sword_or_hoe(picture):
     dim(picture, (212, 184, 168)), shine(picture, 330, 240, 330, LAMP, 0.4), shine(picture, 860, 470, 200, FIRE, 0.4)
 
 
+def gong_and_mallet(d):
+    """The mallet is up, and stays there."""
+    line(d, [(-96, -212), (-104, -190), (-116, -176)], 5, 1, "#a83a29"), line(d, [(-90, -212), (-84, -190), (-76, -176)], 5, 1, "#a83a29")
+    d.raw(f'<circle cx="-96" cy="-138" r="46" fill="#d3a94a" stroke="{INK}" stroke-width="5"/><circle cx="-96" cy="-138" r="27" fill="none" stroke="#8a6426" stroke-width="4"/>')
+    bar(d, (70, -252), (34, -318), 9, "#8a6542"), bar(d, (42, -304), (28, -330), 24, "#b0382c")
+
+
 def night_watchman(picture):
     """Seventeen years, and one watch that he has missed. Nobody has said a word."""
     sky(picture, NIGHT, 400, 1671), ridges(picture, NIGHT, 390, 1675, 3, 120)
     land(picture, 420, (176, 164, 140), (140, 128, 108), 1677, 8)
     draw(picture, house("柳溪茶馆", 130, 480, 1.35), house("柳溪杂货铺", 780, 480, 1.3))
-    person(picture, figure("stick1", "打更的老人"), 440, 600, 0.94)
+    person(picture, figure(Pose((66, -262), (-92, -214), front=gong_and_mallet), "打更的老人"), 440, 600, 0.94)
 
-    def gong(sheet, _):
-        sheet.stroke([(520, 430), (560, 424), (596, 430)], 25, (120, 100, 76), start=1, end=0.9), sheet.shape(things.ring(600, 430, 12, 11), (224, 190, 160)), sheet.stroke([(600, 434), (601, 456), (600, 476)], 4, (150, 50, 40), start=1, end=1)
-        sheet.shape(things.ring(600, 520, 46, 48), (206, 160, 80)), sheet.stroke(things.ring(600, 520, 46, 48), 6, (104, 70, 40), start=1, end=1), sheet.stroke(things.ring(600, 520, 26, 27), 4, (150, 108, 56), start=1, end=1)
-        sheet.stroke([(386, 470), (380, 500), (384, 524)], 4, (96, 66, 46), start=1, end=1), sheet.shape(smooth([(356, 528), (356, 580), (412, 580), (412, 528), (356, 528)], 40), (255, 222, 150))
-        for x in (356, 384, 412):
-            sheet.stroke([(x, 526), (x, 554), (x, 582)], 4, (104, 54, 40), start=1, end=1)
-    draw(picture, gong)
-    dim(picture, (92, 104, 148)), moon(picture, 560, 110, 38), shine(picture, 384, 554, 230, LAMP, 0.95), shine(picture, 384, 554, 36, LAMP, 0.8)
+    def his_light(sheet, _):
+        sheet.shape(things.ring(560, 598, 46, 9), (84, 74, 62), 0.5), sheet.stroke(smooth([(532, 530), (560, 500), (588, 530)], 20), 5, (104, 54, 40), start=1, end=1), sheet.shape(smooth([(530, 532), (524, 564), (534, 594), (586, 594), (596, 564), (590, 532), (530, 532)], 40), (255, 222, 150))
+        for x, bend in ((532, -7), (560, 0), (588, 7)):
+            sheet.stroke(smooth([(x, 530), (x + bend, 564), (x, 596)], 14), 4, (104, 54, 40), start=1, end=1)
+        for y in (531, 595):
+            sheet.stroke([(526, y), (560, y + 1), (594, y)], 8, (104, 54, 40), start=1, end=1)
+    draw(picture, his_light)
+    dim(picture, (92, 104, 148)), moon(picture, 560, 110, 38), shine(picture, 560, 560, 250, LAMP, 0.95), shine(picture, 560, 562, 36, LAMP, 0.8)
 
 
 def knives_around_nobody(picture):

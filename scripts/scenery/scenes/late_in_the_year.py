@@ -7,7 +7,7 @@ import things
 from at_home import kitchen
 from bodies import Pose
 from gate import pine
-from in_the_valley import LEADER, onlookers, town_stage
+from in_the_valley import LEADER, on_his_shoulder, onlookers, town_stage
 from ink import smooth
 from leader import leader
 from moments import EVENING, FIRE, LAMP, NIGHT, WINTER, dim, disc, draw, figure, house, land, moon, person, ridges, shine, sky, snow, tufts, vapour, way
@@ -201,11 +201,12 @@ def heir_of_his_voice(picture):
 def wheels_on_the_roof(picture):
     """Whoever carries his waggon can't overturn it."""
     open_road(picture)
-    for x, y, hue, face in ((420, 520, "green", "boatman"), (690, 520, "brown", "elder")):
-        person(picture, figure("stand1", "jacket", hue, face), x, y, 0.6)
+    for x, hue, face in ((400, "green", "boatman"), (722, "brown", "porter")):
+        person(picture, figure(on_his_shoulder(), "jacket", hue, face), x, 556, 0.6)
 
     def carried(sheet, _):
-        sheet.stroke([(330, 424), (560, 426), (800, 424)], 14, (112, 76, 52), start=1, end=1)
+        for y in (398, 416):
+            sheet.stroke([(286, y), (560, y + 2), (834, y)], 17, (62, 42, 34), start=1, end=1), sheet.stroke([(288, y), (560, y + 2), (832, y)], 11, (164, 118, 78), start=1, end=1)
         sheet.shape([(440, 330), (680, 330), (690, 440), (430, 440)], (150, 104, 68)), sheet.stroke([(440, 330), (680, 330), (690, 440), (430, 440), (440, 330)], 5, (62, 42, 34), start=1, end=1)
         for x in (490, 560, 630):
             sheet.stroke([(x, 334), (x, 386), (x + (x - 560) * 0.04, 437)], 3, (92, 62, 44), start=1, end=1)
@@ -216,8 +217,8 @@ def wheels_on_the_roof(picture):
                 sheet.stroke([(x - 50 * np.cos(a), 276 - 50 * np.sin(a)), (x, 276), (x + 50 * np.cos(a), 276 + 50 * np.sin(a))], 6, (120, 82, 56), start=1, end=1)
         sheet.stroke(smooth([(446, 334), (500, 262), (560, 300), (620, 262), (676, 334)], 40), 5, (222, 196, 140), start=1, end=1)
     draw(picture, carried)
-    person(picture, figure("stand1", "顺远镖头"), 360, 580, 0.68), person(picture, figure("stand1", "jacket", "blue", "youth"), 770, 580, 0.68)
-    person(picture, LEADER, 180, 660, 0.84)
+    person(picture, company.known(on_his_shoulder(), "顺远镖头", ("bitem",)), 346, 590, 0.66), person(picture, figure(on_his_shoulder(), "jacket", "blue", "youth"), 786, 590, 0.66)
+    person(picture, LEADER, 160, 660, 0.84)
     dim(picture, (255, 244, 224))
 
 

@@ -143,7 +143,7 @@ def fallen_walls(sheet, random):
     grass(sheet, random, [(random.uniform(190, 420), random.uniform(186, 210)) for _ in range(26)], 30, 0.3, (104, 116, 80))
 
 
-def ruined_temple(picture, found_there=None, is_taken=True):
+def ruined_temple(picture, is_taken=True):
     """Whoever comes late in the rain sees that there is a fire already, or makes one."""
     sky(picture, RAIN, 420, 72), ridges(picture, RAIN, 420, 45, 3)
     land(picture, 446, (112, 122, 100), (78, 86, 72))
@@ -151,8 +151,6 @@ def ruined_temple(picture, found_there=None, is_taken=True):
          tufts(640, 880, 490, 150, 260, 38, (96, 108, 74)))
     if is_taken:
         person(picture, figure("drink1", "告示上的人"), 392, 506, 0.32, turned=True)
-    if found_there:
-        draw(picture, found_there)
     dim(picture, (92, 104, 134))
     shine(picture, 350, 470, 130, FIRE, 1.0), shine(picture, 352, 480, 40, FIRE, 0.9)
     rain(picture)

@@ -6,7 +6,7 @@ import more_things
 import things
 from by_lamplight import silver
 from gate import pine
-from in_the_valley import LEADER, dog
+from in_the_valley import LEADER
 from ink import clouds, smooth, step
 from leader import leader
 from letters import columns
@@ -14,7 +14,7 @@ from moments import (COLUMNS, DAWN, DAY, EVENING, HEIGHT, LAMP, NIGHT, ROWS, WID
                      ridges, shine, skiff, sky, snow, tufts, vapour, water, way, willow)
 
 
-def one_log(picture):
+def one_log(picture, walks=True):
     """It's wide enough for one pair of feet, and there are two."""
     sky(picture, DAWN, 470, 951), ridges(picture, DAWN, 470, 955, 3, 260)
     crags(picture, DAWN, [(40, 420, 170, 50), (850, 430, 170, 50)], 760, 957, 1.0), mist(picture, 560, 90, (250, 240, 228), 0.95)
@@ -28,6 +28,8 @@ def one_log(picture):
             sheet.stroke([(x, 484), (x + 14, 490), (x + 34, 487)], 2.6, (70, 46, 36), 0.7)
         sheet.shape(things.ring(742, 478, 11, 19), (206, 170, 124)), sheet.shape(things.ring(742, 478, 5, 9), (166, 124, 88))
     draw(picture, bridge, lambda s, r: pine(s, 850, 450, 1.2))
+    if not walks:
+        return
     person(picture, figure("stick1", "背柴的老人"), 530, 478, 0.62)
     person(picture, leader(), 360, 482, 0.64)
     dim(picture, (255, 236, 222))
@@ -70,7 +72,7 @@ def yellow_dog(picture):
     land(picture, 420, (180, 162, 108), (130, 114, 76), 987, 24)
     draw(picture, way((250, 424, 5), (300, 460, 18), (430, 510, 50), (640, 660, 180), color=(214, 178, 132)), willow(760, 480, 1.3), tufts(0, 340, 500, 130, 220, 36, (150, 134, 80)), tufts(720, 880, 500, 130, 100, 36, (150, 134, 80)))
     person(picture, LEADER, 390, 532, 0.6)
-    draw(picture, lambda s, r: s.shape(things.ring(650, 604, 80, 9), (80, 60, 46), 0.4), lambda s, r: dog(s, 650, 604, 1.25, (222, 170, 92)))
+    person(picture, beasts.dog("#d89a4e"), 570, 606, 0.76, turned=True)
     dim(picture, (255, 222, 194))
 
 

@@ -9,13 +9,13 @@ import seasons
 import things
 from bodies import Pose
 from gate import box, needles, pine
-from in_the_valley import LEADER, dog, stage, wagon
+from in_the_valley import LEADER, stage, wagon
 from ink import smooth, step
 from leader import leader
 from letters import columns
 from moments import (COLUMNS, DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, RAIN, ROWS, beam_of_light, crags, dim, disc, draw, figure, house, land, mist, moon, person, rain, ridges, room, shine, skiff,
                      sky, tufts, vapour, water, way, willow)
-from on_the_road import inn, planks
+from on_the_road import planks
 
 CROWD = ("#7d5a4e", "#5d6f7c", "#7d8971", "#8a7a5e", "#6d5a78", "#a08a6a")
 STONE, WOOD = (176, 170, 154), (128, 86, 58)
@@ -339,9 +339,9 @@ def game_in_the_tea_hut(picture):
     """Forty years, one move. The tea has gone cold three times today."""
     tea_hut(picture, 1291)
     person(picture, figure("stand1", "jacket", "green", "youth"), 300, 500, 0.6)
-    person(picture, figure("sleep1", "下棋的老人"), 530, 560, 0.94)
+    person(picture, figure("sleep1", "下棋的老人"), 470, 560, 0.94, turned=True)
     draw(picture, lambda s, r: s.shape([(330, 520), (650, 520), (684, 588), (296, 588)], WOOD), lambda s, r: s.shape([(300, 588), (680, 588), (676, 610), (304, 610)], (84, 56, 40)), lambda s, r: more_things.war_board(s, 476, 560, 0.4), lambda s, r: things.cup(s, 640, 560, 0.36))
-    person(picture, LEADER, 190, 700, 0.92)
+    person(picture, LEADER, 776, 700, 0.92)
     dim(picture, (252, 238, 216))
 
 
@@ -371,7 +371,7 @@ def merchants_without_goods(picture):
     tea_hut(picture, 1301)
     draw(picture, lambda s, r: wagon(s, 760, 470, 0.4))
     person(picture, figure("tea1", "robe", "violet", "innkeeper"), 540, 590, 0.84, turned=True), person(picture, figure("drink1", "robe", "brown", "porter"), 340, 594, 0.84)
-    person(picture, LEADER, 130, 690, 0.9)
+    person(picture, LEADER, 140, 800, 0.96)
     dim(picture, (252, 238, 216))
 
 
@@ -600,10 +600,10 @@ def seven_moves(picture):
     land(picture, 400, (206, 190, 158), (178, 158, 124), 1357, 8)
     draw(picture, house("当铺街", 440, 424, 0.8), house("柳溪茶馆", 110, 470, 1.1), house("柳溪杂货铺", 800, 470, 1.1))
     from_behind(picture, ((100, 600), (770, 600)), 0.56, ())
-    person(picture, figure("sword1", "卖艺的孩子"), 450, 560, 0.62)
-    draw(picture, lambda s, r: things.bowl(s, 570, 590, 0.3, rice=False, chopsticks=False), lambda s, r: [s.shape(things.ring(x, y, 9, 4), (206, 164, 86)) for x, y in ((530, 596), (612, 600), (640, 590), (560, 612))])
-    from_behind(picture, ((190, 690), (310, 714), (620, 716), (720, 690)), 0.66, (1,))
-    person(picture, LEADER, 464, 730, 0.84)
+    person(picture, figure("sword1", "卖艺的孩子"), 430, 580, 0.74)
+    draw(picture, lambda s, r: things.bowl(s, 530, 600, 0.3, rice=False, chopsticks=False), lambda s, r: [s.shape(things.ring(x, y, 9, 4), (206, 164, 86)) for x, y in ((490, 610), (564, 616), (510, 622))])
+    from_behind(picture, ((80, 700), (200, 724), (760, 716), (850, 690)), 0.66, (1,))
+    person(picture, LEADER, 640, 730, 0.84)
     dim(picture, (255, 244, 226))
 
 
@@ -624,7 +624,8 @@ def half_a_couplet(picture):
     sky(picture, DAY, 340, 1371), ridges(picture, DAY, 340, 1375, 3, 150)
     land(picture, 400, (204, 190, 156), (176, 158, 122), 1377, 8)
     draw(picture, way((440, 404, 60), (440, 470, 120), (440, 560, 220), (440, 660, 330)), house("柳溪茶馆", 130, 460, 1.25), house("柳溪杂货铺", 770, 460, 1.15))
-    person(picture, figure("talk1", "老先生"), 640, 520, 0.56)
+    leaning = f'<clipPath id="railing"><path d="M-230-470H230V-170H-230Z"/></clipPath><g clip-path="url(#railing)">{figure(Pose((36, -186), (-78, -196), neck=(-16, -264)), "老先生")}</g>'
+    person(picture, leaning, 116, 408, 0.46, turned=True)
 
     def pole(sheet, random):
         for x in (170, 730):
@@ -685,7 +686,10 @@ def pail(sheet, x, y, is_full=True):
     sheet.stroke(smooth([(x - 36, y), (x, y - 44), (x + 36, y)], 24), 4, (96, 66, 46), start=1, end=1)
 
 
-def chaff_in_the_water(picture, who=("sleep1", "井边的婆婆"), where=(206, 532, 0.8)):
+AT_THE_WELL = Pose((78, -112), (-44, -92), neck=(4, -160), waist=(2, -74), sits=True)
+
+
+def chaff_in_the_water(picture, who=(AT_THE_WELL, "井边的婆婆"), where=(206, 532, 0.8)):
     """One has to blow, drink, and blow again. That is what it's for."""
     sky(picture, DAY, 340, 1391), disc(picture, 690, 110, 40, (255, 248, 214)), ridges(picture, DAY, 340, 1395, 3, 140)
     land(picture, 392, (200, 186, 128), (172, 156, 104), 1397, 14)
@@ -703,9 +707,11 @@ def chaff_in_the_water(picture, who=("sleep1", "井边的婆婆"), where=(206, 5
     person(picture, figure(*who), *where)
 
     def gourd(sheet, random):
-        sheet.shape(smooth([(262, 430), (270, 462), (310, 470), (342, 452), (344, 428), (262, 430)], 40), (196, 150, 86)), sheet.shape(things.ring(303, 430, 41, 10), (176, 214, 224)), sheet.stroke([(342, 434), (372, 424), (398, 410)], 9, (166, 120, 66), start=1, end=0.8)
-        for _ in range(16):
-            sheet.shape(things.ring(303 + random.uniform(-34, 34), 430 + random.uniform(-6, 6), 3.4, 1.8), (236, 206, 130))
+        sheet.stroke([(266, 448), (310, 442), (344, 436)], 15, (96, 66, 40), start=1, end=1), sheet.stroke([(268, 448), (310, 442), (344, 436)], 9, (186, 140, 80), start=1, end=1)
+        ladle = smooth([(338, 426), (346, 462), (384, 474), (418, 458), (424, 424), (338, 426)], 40)
+        sheet.shape(ladle, (196, 150, 86)), sheet.stroke(ladle, 4, (96, 66, 40), start=1, end=1), sheet.shape(things.ring(381, 426, 42, 11), (176, 214, 224)), sheet.stroke(things.ring(381, 426, 42, 11), 3, (96, 66, 40), start=1, end=1)
+        for _ in range(22):
+            sheet.shape(things.ring(381 + random.uniform(-34, 34), 426 + random.uniform(-7, 7), 4, 2.2), (240, 208, 130))
     draw(picture, gourd)
     person(picture, LEADER, 690, 632, 0.86)
     dim(picture, (255, 246, 216))
@@ -837,7 +843,7 @@ def emperor_needed(picture):
     town_stage_at_night(picture, players)
 
 
-def pears_of_the_hill_god(picture):
+def pears_of_the_hill_god(picture, bitten=True):
     """Take one, leave one coin. In the box lies one coin, and in one pear there are two teeth."""
     room(picture, (146, 126, 106), 300, None)
 
@@ -851,7 +857,7 @@ def pears_of_the_hill_god(picture):
         for i, x in enumerate((300, 400, 500)):
             pear = smooth([(x, 300), (x + 25, 318), (x + 32, 350), (x + 56, 376), (x + 44, 408), (x, 418), (x - 44, 408), (x - 56, 376), (x - 32, 350), (x - 25, 318), (x, 300)], 80)
             sheet.shape(pear, (216, 196, 96)), sheet.stroke(pear, 5, (90, 74, 40), start=1, end=1), sheet.stroke(smooth([(x, 304), (x + 4, 284), (x + 16, 272)], 14), 7, (96, 66, 46), start=1, end=0.8), sheet.stroke(smooth([(x - 36, 384), (x - 26, 358), (x - 12, 338)], 16), 8, (246, 236, 170), start=0.3, end=0.2)
-            if i == 1:
+            if i == 1 and bitten:
                 for dx, dy in ((20, 372), (36, 378)):
                     sheet.shape(things.ring(x + dx, dy, 11, 13), (250, 244, 216)), sheet.stroke(things.ring(x + dx, dy, 11, 13), 3, (150, 124, 70), start=1, end=1)
         sheet.shape([(640, 350), (780, 350), (790, 440), (632, 440)], (142, 94, 62)), sheet.shape([(640, 350), (780, 350), (764, 330), (656, 330)], (176, 124, 84)), sheet.stroke([(690, 340), (712, 340), (734, 340)], 8, (50, 36, 32), start=1, end=1)
@@ -861,18 +867,7 @@ def pears_of_the_hill_god(picture):
     dim(picture, (206, 184, 176)), beam_of_light(picture, (560, 0), (400, 500), 230, strength=0.12), shine(picture, 400, 350, 200, LAMP, 0.3)
 
 
-def smoke_below_the_window(picture):
-    person(picture, figure("drink1", "梁七"), 470, 580, 0.6)
-    draw(picture, lambda s, r: dog(s, 660, 606, 1.3, (222, 170, 92)), lambda s, r: s.stroke([(424, 500), (404, 480), (386, 462)], 8, (196, 176, 110), start=1, end=1))
-    vapour(picture, 380, 460, 150, 14, strength=0.7)
-
-
-def dog_at_the_inn(picture):
-    """It barks at your window. Below it somebody blows smoke into the room."""
-    inn(picture, smoke_below_the_window)
-
-
-PLACES = {"三个梨": pears_of_the_hill_god, "狗叫": dog_at_the_inn, "断眉": blade_on_the_bridge, "长刀": longer_blade, "槐树": blade_in_the_locust, "下不来": up_but_not_down, "下不来·天亮": he_has_told_all_of_it, "下不来·老太太": have_you_eaten, "下不来·梯子": somebody_holds_the_ladder, "下不来·鸡窝": like_this, "下不来·落地": without_a_sound, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "桥墩": pier_stands, "躲雨": below_the_same_straw, "空棋盘": board_in_the_wood,
+PLACES = {"三个梨": pears_of_the_hill_god, "断眉": blade_on_the_bridge, "长刀": longer_blade, "槐树": blade_in_the_locust, "下不来": up_but_not_down, "下不来·天亮": he_has_told_all_of_it, "下不来·老太太": have_you_eaten, "下不来·梯子": somebody_holds_the_ladder, "下不来·鸡窝": like_this, "下不来·落地": without_a_sound, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "桥墩": pier_stands, "躲雨": below_the_same_straw, "空棋盘": board_in_the_wood,
           "对弈": game_with_the_sweeper, "松脂": resin_of_the_old_pine, "松脂碗": only_a_bowl, "残局": game_in_the_tea_hut, "眼线": merchants_without_goods, "东屋": ears_on_the_window, "屋檐下": bells_below_the_eaves, "墙头": shadow_on_the_wall, "骰子": dice_below_the_bridge, "骰子·没有庄家": lambda picture: dice_below_the_bridge(picture, banker=False),
           "假掌门": own_double, "卖艺": seven_moves, "恩人": thanked_by_mistake, "对联": half_a_couplet, "卖剑": sword_for_sale, "七两": lambda picture: sword_for_sale(picture, "七两"), "送剑": sword_comes_by_itself, "井边": chaff_in_the_water, "狼窝": sandal_before_the_den, "羊圈": wolf_on_two_legs, "断轴": broken_axle, "病榻": two_opinions,
           "戏台": emperor_needed}

@@ -465,13 +465,15 @@ def pig_on_a_rope(picture):
 def writing_for_sale(picture):
     """He praises it himself, and then he buys it."""
     market_street(picture)
-    person(picture, figure("talk1", "书生"), 560, 560, 0.9)
+    person(picture, figure("talk1", "书生"), 560, 560, 0.83)
 
     def stall(sheet, _):
-        for i, (x, words) in enumerate(((300, "一帆风顺"), (390, "天道酬勤"), (720, "宁静致远"))):
-            sheet.shape([(x - 36, 300), (x + 36, 298), (x + 38, 500), (x - 34, 502)], (250, 242, 220)), sheet.stroke([(x - 40, 300), (x, 299), (x + 40, 298)], 8, (112, 72, 50), start=1, end=1)
-            columns(sheet, words, x, 334, 42)
-        sheet.stroke([(240, 292), (500, 286), (780, 292)], 5, (90, 66, 50), start=1, end=1)
+        for x in (262, 800):
+            sheet.stroke([(x, 184), (x + 1, 380), (x, 590)], 15, (62, 44, 36), start=1, end=1), sheet.stroke([(x, 186), (x + 1, 380), (x, 588)], 9, (150, 108, 72), start=1, end=1)
+        sheet.stroke(smooth([(262, 200), (530, 212), (800, 200)], 40), 5, (90, 66, 50), start=1, end=1)
+        for x, words in ((322, "一帆风顺"), (412, "天道酬勤"), (738, "宁静致远")):
+            sheet.shape([(x - 36, 214), (x + 36, 212), (x + 38, 414), (x - 34, 416)], (250, 242, 220)), sheet.stroke([(x - 40, 214), (x, 213), (x + 40, 212)], 8, (112, 72, 50), start=1, end=1)
+            columns(sheet, words, x, 248, 42)
         sheet.shape([(430, 490), (690, 490), (712, 540), (408, 540)], (166, 116, 78)), sheet.shape([(408, 540), (712, 540), (708, 626), (412, 626)], (112, 74, 52)), sheet.shape([(470, 500), (600, 498), (610, 530), (466, 532)], (250, 242, 220))
         sheet.shape([(630, 500), (672, 500), (676, 526), (628, 526)], (54, 50, 54))
     draw(picture, stall)
