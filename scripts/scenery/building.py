@@ -167,6 +167,8 @@ def ruin(sheet, random):
             canvas.line_to(*corner)
         canvas.close_path()
         canvas.fill()
+    canvas.arc(440, 190, 15, 0, 2 * np.pi)  # nothing is left hanging in the sky
+    canvas.fill()
     canvas.restore()
     for start, end in (((366, 262), (452, 214)), ((392, 316), (470, 252)), ((430, 392), (478, 268)), ((356, 246), (440, 300)), ((470, 396), (398, 330))):
         line(sheet, [start, end], 7, (96, 66, 50))

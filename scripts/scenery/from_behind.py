@@ -7,15 +7,18 @@ from company import STRAW, finished
 HAIR, WICKER, ROPE = "#2b2628", "#c2985c", "#a5803f"
 
 
-def fellow(jacket, border="#3a3230", crown="bun", burden=None, step=1, hair=HAIR):
-    """In a jacket and boots. `crown`: "bun", "cloth", "straw" or "tail". `burden` is painted last: he carries it on his back."""
+def fellow(jacket, border="#3a3230", crown="bun", burden=None, step=1, hair=HAIR, lifts=False):
+    """In a jacket and boots. `crown`: "bun", "cloth", "straw" or "tail". `burden` is painted last: he carries it on his back. Whoever `lifts` something has his hands at his shoulders."""
     d = Drawing()
     d.glow(4, 0, 70, 17, INK, 0.5, hold=0.3)
     for x, y, lifted in ((-17, -2, step > 0), (19, 0, step < 0)):
         high = 9 if lifted else 0
         solid(d, [(x - 19, -128), (x + 19, -128), (x + 15, -40 - high), (x - 15, -40 - high)], bodies.TROUSERS, 4, (-4, 0))
         solid(d, [(x - 14, -48 - high), (x + 14, -48 - high), (x + 13, -12 - high), (x + 15, -high), (x + 15, -high), (x - 15, -high), (x - 15, -high), (x - 13, -12 - high)], "#3a3230", 3.6, None)
-    for side in (-1, 1):
+    for side in (-1, 1) if lifts else ():
+        solid(d, [(side * 34, -254), (side * 56, -246), (side * 76, -212), (side * 72, -186), (side * 54, -190), (side * 38, -214)], jacket, 4, (-4, -3))
+        solid(d, [(side * 56, -200), (side * 76, -198), (side * 70, -262), (side * 54, -264)], jacket, 4, (-4, -3))
+    for side in () if lifts else (-1, 1):
         swing = 10 * step * side
         solid(d, [(side * 34, -258), (side * 56, -240), (side * 68, -196), (side * 62, -152 - swing), (side * 40, -154 - swing), (side * 42, -196)], jacket, 4, (-4, -3))
         solid(d, [(side * 42, -156 - swing), (side * 61, -154 - swing), (side * 58, -136 - swing), (side * 45, -137 - swing)], bodies.SKIN, 3.4, None)

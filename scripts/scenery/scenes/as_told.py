@@ -6,6 +6,7 @@ import belongings
 import company
 import houses
 import things
+from before_dawn import lying
 from bodies import Pose, bar
 from by_lamplight import big_bowl, full_table, names_in_the_cave, tabletop
 from gate import box, pine, roof
@@ -257,18 +258,19 @@ def stones(sheet, random, at, size):
 
 # --- Below the waggon ---
 
-def robbed_waggon(picture, driver="below", is_waggon_there=True, donkey=False):
+def robbed_waggon(picture, driver="below", is_waggon_there=True, donkey=False, load=wagon, are_robbers_there=True):
     """Who is in the wood, he knows. They know him, too."""
     open_road(picture)
     draw(picture, lambda s, r: [pine(s, x, y, size, 4 + i) for i, (x, y, size) in enumerate(((700, 450, 1.0), (850, 470, 1.2)))])
-    for x, y, face in ((660, 500, "劫道人"), (760, 506, "高个子山贼")) if is_waggon_there else ():
+    for x, y, face in ((660, 500, "劫道人"), (760, 506, "高个子山贼")) if is_waggon_there and are_robbers_there else ():
         person(picture, figure("lead1", face), x, y, 0.42)
     draw(picture, tufts(590, 880, 492, 26, 160, 74, (120, 132, 80)))
-    if is_waggon_there:
-        draw(picture, lambda s, r: wagon(s, 380, 590, 1.0))
     if driver == "below":
-        draw(picture, pointing_hand)
-    else:
+        driver_below = lying(company.known(Pose((80, -384), (-30, -190), neck=(-6, -270)), "车夫", ("bitem", "fitem")))
+        person(picture, f'<g transform="scale(0.6)">{driver_below}</g>', 430, 594, 1.08, turned=True)
+    if is_waggon_there:
+        draw(picture, lambda s, r: load(s, 380, 590, 1.0))
+    if driver != "below":
         person(picture, figure("sleep1", "车夫"), 500 if is_waggon_there else 400, 622, 0.8, turned=True)
     if donkey:
         person(picture, beasts.donkey(), 610, 616, 0.8)
@@ -298,13 +300,12 @@ def salt_in_a_coffin(picture):
     dim(picture, (255, 242, 222))
 
 
-def pointing_hand(sheet, _):
-    """From below, towards the pines."""
-    arm = smooth([(420, 606), (470, 600), (520, 586)], 30)
-    sheet.stroke(arm, 40, (44, 36, 34), start=1, end=0.9), sheet.stroke(arm, 32, (154, 132, 100), start=1, end=0.9)
-    palm = smooth([(514, 572), (540, 564), (552, 572), (548, 592), (524, 600), (514, 572)], 40)
-    sheet.shape(palm, (232, 198, 168)), sheet.stroke(palm, 4, (44, 36, 34), start=1, end=1)
-    sheet.stroke([(546, 570), (566, 562), (586, 553)], 14, (44, 36, 34), start=1, end=0.7), sheet.stroke([(546, 570), (566, 562), (585, 553)], 8, (232, 198, 168), start=1, end=0.7)
+def stones(sheet, x, y, size):
+    """The goods are on the waggon behind. This one is meant to be robbed."""
+    for dx, dy, wide, tall, tint in ((-100, -100, 50, 62, 0.9), (-8, -98, 56, 78, 1.05), (92, -100, 54, 60, 0.96), (-56, -158, 50, 50, 1.1), (42, -164, 52, 54, 0.92)):
+        rock = smooth([(x + dx - wide, y + dy + 4), (x + dx - wide * 0.8, y + dy - tall * 0.7), (x + dx, y + dy - tall), (x + dx + wide * 0.8, y + dy - tall * 0.6), (x + dx + wide, y + dy + 4), (x + dx - wide, y + dy + 4)], 50)
+        sheet.shape(rock, np.array((168, 162, 152)) * tint), sheet.stroke(rock, 5, (74, 68, 66), start=1, end=1), sheet.stroke([(x + dx - wide * 0.5, y + dy - tall * 0.5), (x + dx, y + dy - tall * 0.7), (x + dx + wide * 0.4, y + dy - tall * 0.5)], 5, (214, 208, 196), 0.8, start=0.4, end=0.2)
+    empty_wagon(sheet, x, y, size)
 
 
 # --- By the fire ---
@@ -526,6 +527,6 @@ def by_night(picture):
 
 
 PLACES = {"满座听琴": one_beat_is_missing, "七个拄剑的": seven_with_a_stick, "两只碗": each_has_half_a_goose, "松脂·两只碗": resin_for_two, "歇脚": hat_over_his_face, "没下水": after_you, "窗外的牛": ox_at_the_window, "牛走了": lambda picture: ox_at_the_window(picture, are_they_there=False), "借门板": doors_that_shut, "敞着的门": fourteen_open_houses, "上梁饭": supper_below_the_beam, "桥下的网": three_men_and_a_net, "三船石头": stones_for_three,
-          "棺材里的盐": salt_in_a_coffin, "车底下": robbed_waggon, "车夫": lambda picture: robbed_waggon(picture, driver="beside it"), "车丢了": lambda picture: robbed_waggon(picture, driver="alone", is_waggon_there=False),
+          "棺材里的盐": salt_in_a_coffin, "车夫·石头": lambda picture: robbed_waggon(picture, driver="beside", load=stones, are_robbers_there=False), "车底下": robbed_waggon, "车夫": lambda picture: robbed_waggon(picture, driver="beside it"), "车丢了": lambda picture: robbed_waggon(picture, driver="alone", is_waggon_there=False),
           "驴回来了": lambda picture: robbed_waggon(picture, driver="alone", is_waggon_there=False, donkey=True), "两只兔子": two_rabbits, "洞里的灶": cold_for_twenty_years, "洞里的参": root_on_the_hearth, "争缆": one_rope_two_grandfathers, "茶馆后门": shut_since_yesterday, "多给一个饼": one_bun_more,
           "一枝没少": not_one_flower_less, "卖鸟": it_can_talk, "墙头·摔下来": pupil_from_above, "墙头·挑中": pupil_on_a_blade}

@@ -486,8 +486,9 @@ def master_and_pupil(picture):
 
 
 def three_blows(picture):
-    """Two dozen hammers have tried it before."""
+    """Two dozen hammers have tried it before. What it is about hangs beside the door."""
     smithy(picture)
+    draw(picture, lambda s, r: (s.shape([(500, 130), (632, 126), (638, 300), (504, 304)], (246, 236, 208)), s.stroke([(500, 130), (632, 126), (638, 300), (504, 304), (500, 130)], 4, (92, 70, 56), start=1, end=1), columns(s, "三锤/打断此铁/送刀一把", 608, 156, 30)))
 
     def hammers(sheet, random):
         for i, (x, y) in enumerate(((70, 566), (150, 600), (250, 556), (330, 606), (420, 622), (560, 626), (800, 600), (810, 548), (230, 626), (40, 622))):

@@ -180,10 +180,10 @@ def on_the_way_to_the_examination(picture):
     sky(picture, DAY, 400, 451), ridges(picture, DAY, 390, 455, 4, 170)
     land(picture, 420, (170, 176, 118), (140, 146, 90), 457, 18)
     draw(picture, way((820, 424, 6), (700, 470, 20), (640, 540, 60), (700, 660, 150)), house("茶寮", 330, 530, 1.75), tufts(0, 130, 540, 90, 100, 34), tufts(760, 880, 500, 120, 120, 34))
-    draw(picture, lambda s, r: more_things.cloth_and_ruler(s, 560, 604, 0.24), lambda s, r: s.shape(smooth([(400, 606), (430, 590), (520, 586), (556, 604), (500, 620), (420, 620), (400, 606)], 50), (112, 128, 140)),
-         lambda s, r: [more_things.book(s, x, y, 0.15) for x, y in ((440, 596), (506, 600))])
-    person(picture, figure("read1", "书生"), 330, 606, 0.8)
-    person(picture, LEADER, 690, 614, 0.7)
+    draw(picture, lambda s, r: more_things.cloth_and_ruler(s, 690, 604, 0.24), lambda s, r: s.shape(smooth([(530, 606), (560, 590), (650, 586), (686, 604), (630, 620), (550, 620), (530, 606)], 50), (112, 128, 140)),
+         lambda s, r: [more_things.book(s, x, y, 0.15) for x, y in ((570, 596), (636, 600))])
+    person(picture, figure("read1", "书生"), 470, 606, 0.8)
+    person(picture, LEADER, 150, 640, 0.8)
     dim(picture, (255, 240, 218))
 
 

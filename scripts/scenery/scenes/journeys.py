@@ -2,13 +2,14 @@
 import numpy as np
 
 import beasts
+import building
 import company
 import party
 import things
 from gate import pine
 from ink import smooth
 from leader import leader
-from moments import EVENING, LAMP, NIGHT, WINTER, crags, dim, disc, draw, house, land, mist, moon, person, ridges, shine, sky, snow, stars, tufts, water, way, willow
+from moments import EVENING, LAMP, NIGHT, WINTER, crags, dim, disc, draw, figure, land, moon, person, placed, ridges, shine, sky, snow, stars, tufts, water, way, willow
 from on_the_road import LEADER
 from travellers import birds
 
@@ -55,7 +56,7 @@ def listens_to_the_snow(picture):
     """One room, one door, and forty winters of practice."""
     sky(picture, WINTER, 400, 7031), crags(picture, WINTER, [(200, 140, 110, 240), (420, 90, 120, 260), (690, 150, 110, 240)], 430, 7033)
     land(picture, 430, (236, 240, 244), (208, 216, 228), 7035, 22)
-    draw(picture, lambda s, r: pine(s, 110, 480, 1.3), lambda s, r: pine(s, 800, 470, 1.0), house("药庐", 540, 520, 0.9), way((520, 524, 20), (470, 570, 46), (400, 660, 110), color=(224, 228, 234)))
+    draw(picture, lambda s, r: pine(s, 110, 480, 1.3), lambda s, r: pine(s, 800, 470, 1.0), placed(lambda s, r: building.house(s, half=92, cover="thatch"), 540, 520, 0.95), way((520, 524, 20), (470, 570, 46), (400, 660, 110), color=(224, 228, 234)))
 
     def drifts(sheet, random):
         for x, y, wide, high in ((540, 404, 190, 20), (540, 524, 300, 12), (120, 486, 120, 16), (800, 476, 110, 14)):
@@ -89,9 +90,11 @@ def spoonful_between_dunes(picture):
             sheet.stroke([(x, 520 + 3 * i), (x + 2, 556 + 3 * i), (x + 3, 592 + 3 * i)], 5, (150, 148, 150), start=1, end=0.8)
             sheet.stroke([(x - 10, 528 + 3 * i), (x, 527 + 3 * i), (x + 11, 528 + 3 * i)], 5, (70, 56, 48), start=1, end=1)
     draw(picture, crescent, willow(150, 520, 0.9))
+    for x, y, size, hue, face in ((560, 520, 0.4, "straw", "greybeard"), (640, 512, 0.38, "rust", "carter"), (400, 508, 0.36, "hemp", "elder"), (810, 560, 0.46, "blue", "bully")):
+        person(picture, figure("sleep1", "jacket", hue, face), x, y, size, x < 440)
     for x, y, size in ((330, 600, 0.42), (410, 612, 0.46), (492, 602, 0.42)):
         person(picture, beasts.goat(), x, y, size)
-    person(picture, LEADER, 240, 660, 0.86)
+    person(picture, LEADER, 190, 660, 0.86)
     draw(picture, lambda s, r: birds(s, [(520, 150, 1, 0.8), (570, 130, 0.9, 0.4)]))
     dim(picture, (255, 232, 208))
 

@@ -294,6 +294,24 @@ def log_with_a_price(sheet, _):
     sheet.stroke([(196, 410), (440, 404), (700, 398)], 56, (92, 62, 42), start=1, end=1), sheet.stroke([(200, 410), (440, 404), (696, 398)], 48, (158, 114, 74), start=1, end=1)
     sheet.shape(things.ring(200, 410, 13, 25), (222, 184, 130)), sheet.stroke(things.ring(200, 410, 13, 25), 3, (92, 62, 42), start=1, end=1)
     board(sheet, "过路三文", 446, 404, 34)
+    for x in (238, 342, 548, 652):  # whoever carries it
+        hand = smooth([(x - 15, 390), (x - 14, 372), (x, 366), (x + 14, 371), (x + 15, 389), (x, 396), (x - 15, 390)], 30)
+        sheet.shape(hand, (236, 208, 178)), sheet.stroke(hand, 3.4, (58, 44, 40), start=1, end=1)
+        for dx in (-5, 4):
+            sheet.stroke([(x + dx, 374), (x + dx, 383), (x + dx, 391)], 2.6, (58, 44, 40), 0.8, start=1, end=0.6)
+
+
+def log_on_the_ground(words, coins=0):
+    """Nobody holds it any longer. On its back there is another line."""
+    def paint(sheet, _):
+        sheet.shape(things.ring(450, 590, 270, 15), (84, 76, 56), 0.5)
+        sheet.stroke([(200, 560), (440, 556), (704, 552)], 62, (92, 62, 42), start=1, end=1), sheet.stroke([(204, 560), (440, 556), (700, 552)], 54, (158, 114, 74), start=1, end=1)
+        sheet.shape(things.ring(204, 560, 14, 28), (222, 184, 130)), sheet.stroke(things.ring(204, 560, 14, 28), 3, (92, 62, 42), start=1, end=1)
+        board(sheet, words, 450, 556, 36)
+        for i in range(coins):
+            x = 380 + i * 28
+            sheet.shape(things.ring(x, 526, 11, 5), (214, 172, 90)), sheet.stroke(things.ring(x, 526, 11, 5), 2.4, (110, 78, 44), start=1, end=1)
+    return paint
 
 
 def away(*them):
@@ -303,7 +321,8 @@ def away(*them):
 
 BROWN, IRON, GREEN = "#9a8464", "#6b767c", "#7d8971"
 PUSHES_THEM = away(((IRON, "#33363a", "cloth", None, 1), 626, 482, 0.4), ((GREEN, "#46513f", "tail", None, -1), 500, 528, 0.6), ((BROWN, "#6f5c42", "bun", None, 1), 300, 604, 0.86))
-CARRY_IT = away(((IRON, "#33363a", "cloth", None, 1), 290, 606, 0.84), ((BROWN, "#6f5c42", "bun", None, -1), 600, 600, 0.84))
+CARRY_IT = lambda picture: [person(picture, fellow(*who, lifts=True), x, y, 0.84) for who, x, y in (((IRON, "#33363a", "cloth", None, 1), 290, 606), ((BROWN, "#6f5c42", "bun", None, -1), 600, 600))]
+BEHIND_IT = away(((IRON, "#33363a", "cloth", None, 1), 320, 546, 0.72), ((BROWN, "#6f5c42", "bun", None, -1), 580, 540, 0.72))
 IN_NEW_CLOTHES = away((("#9c3a2b", "#2f2a2a", "bun", price_tag, 1), 330, 608, 0.9), (("#7d6888", "#3d3148", "tail", price_tag, -1), 540, 600, 0.88))
 MOVING = then(away(((GREEN, "#46513f", "tail", bundle, -1), 570, 520, 0.56), ((BROWN, "#6f5c42", "bun", pot, 1), 290, 606, 0.88), ((IRON, "#33363a", "cloth", None, -1), 500, 612, 0.88)), lambda p: person(p, beasts.hen(), 566, 496, 0.46))
 
@@ -424,7 +443,7 @@ PLACES = {
     "四条黑船": boats_without_a_light, "苇荡·水里": somebody_in_the_reeds, "鸭群": ducks_and_people, "江上·棋": game_across_the_river, "渡头·冷茶": cold_tea_by_the_river,
     "镖车·树": escort(living_tree), "镖车·匾": escort(veiled_plaque), "镖车·箱子": escort(light_chest), "镖车·新郎": escort(groom=True),
     "断雁·空车": from_the_fort(lambda p: draw(p, empty_carts), PUSHES_THEM),
-    "断雁·木头": from_the_fort(CARRY_IT, lambda p: draw(p, log_with_a_price)), "断雁·新衣裳": from_the_fort(IN_NEW_CLOTHES), "断雁·搬家": from_the_fort(MOVING),
+    "断雁·木头": from_the_fort(CARRY_IT, lambda p: draw(p, log_with_a_price)), "断雁·木头留下了": from_the_fort(lambda p: draw(p, log_on_the_ground("熟人两文")), lambda p: person(p, leader(), 130, 640, 0.84)), "断雁·木头横着": from_the_fort(BEHIND_IT, lambda p: draw(p, log_on_the_ground("过路三文", coins=6))), "断雁·新衣裳": from_the_fort(IN_NEW_CLOTHES), "断雁·搬家": from_the_fort(MOVING),
     "采药人": gather_herbs((("#a3acaa", "#3b3f43", "cloth", herbs, 1), 380, 604, 0.86), (("#a3acaa", "#7d8971", "tail", herbs, -1), 560, 560, 0.7)), "采药人·一个": gather_herbs((("#a3acaa", "#3b3f43", "cloth", herbs, 1), 470, 600, 0.86)), "送财神": lucky_pictures,
     "戏台·空": town_stage_at_night, "池边·松菌": lambda picture: hot_spring(picture, (), thanks=two_mushrooms), "对弈·看棋": lambda picture: game_with_the_sweeper(picture, "白先生"),
     "传票": lambda picture: letter(picture, "传掌灯人/到堂问话/沧陵府", greasy=False),

@@ -120,7 +120,7 @@ def washes_up(picture):
 def until_midnight(picture, is_upside_down=False):
     """Somebody used to count his cups for him."""
     room(picture, (196, 168, 132), 400, (440, 196, 110, 78), DARK_PANES)
-    person(picture, guest(Pose((-20, -196), (-58, -198), neck=(-8, -270))), 590, 560, 1.0)
+    person(picture, guest(Pose((-24, -108), (-58, -112), neck=(-6, -158), waist=(2, -74), sits=True)), 590, 552, 1.0)
 
     def things_to_drink(sheet, _):
         table(sheet, 60, 840, 436, deep=90), things.jar(sheet, 410, 494, 0.62)

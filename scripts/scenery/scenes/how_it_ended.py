@@ -1,0 +1,63 @@
+"""How it ended with whoever stood in the leader's way: seldom as either of them had thought."""
+import belongings
+import company
+import things
+from before_dawn import clearing, embers, fire
+from bodies import Pose, bar, solid
+from crossed_swords import at_the_landing, in_the_bamboo, on_the_market, on_the_snowy_road, on_the_threshing_floor
+from in_the_valley import PUSHES
+from ink import smooth
+from leader import leader
+from moments import DAWN, FIRE, dim, person, shine, vapour
+from on_the_road import fields
+from standing_in_the_way import ON_THE_GROUND, SITS, WOOD, at, coins_in_a_bowl, drawn, ring_of_people, split_bamboo, stands, you
+from wayfarers import sheet_of_paper
+from wayside import planted_blade
+
+BAREHEADED = leader(hat="carried", sits=True)
+BENDS_DOWN = Pose((-74, -150), (-104, -140), neck=(-46, -246), waist=(6, -178), feet=((-30, -2), (34, 0)))
+
+
+def chicken_bones(sheet, random):
+    """And a bill that doesn't add up."""
+    for _ in range(15):
+        x, y, lean = 590 + random.uniform(-80, 80), 580 + random.uniform(-16, 16), random.uniform(-9, 9)
+        sheet.stroke([(x - 17, y - lean), (x, y), (x + 17, y + lean)], 9, (92, 80, 70), start=1, end=1), sheet.stroke([(x - 17, y - lean), (x, y), (x + 17, y + lean)], 5, (246, 238, 220), start=1, end=1)
+        for end, up in ((-18, -lean), (18, lean)):
+            sheet.shape(things.ring(x + end, y + up, 5, 5), (246, 238, 220))
+    sheet.shape([(690, 556), (770, 548), (782, 604), (700, 612)], (246, 236, 208)), sheet.stroke([(690, 556), (770, 548), (782, 604), (700, 612), (690, 556)], 3, (110, 84, 64), start=1, end=1)
+    for i in range(4):
+        sheet.stroke([(702, 566 + i * 11), (736, 562 + i * 11), (768, 560 + i * 11)], 3, (70, 60, 56), start=1, end=0.5)
+
+
+def hat_on_an_arrow(sheet, _):
+    sheet.stroke([(470, 600), (510, 520), (556, 428)], 9, (84, 54, 42), start=1, end=1)
+    for dx in (0, 9, 18):
+        sheet.stroke([(538 + dx, 462 - dx * 2), (524 + dx, 448 - dx * 2), (522 + dx, 436 - dx * 2)], 5, (190, 60, 46), start=1, end=0.4), sheet.stroke([(540 + dx, 462 - dx * 2), (556 + dx, 456 - dx * 2), (562 + dx, 446 - dx * 2)], 5, (190, 60, 46), start=1, end=0.4)
+
+
+def in_the_melons(picture):
+    """They have run five li, and lost the umbrella on the way."""
+    fields(picture)
+    for x, y, size in ((120, 600, 0.7), (440, 612, 0.6), (760, 596, 0.76), (640, 620, 0.56)):
+        person(picture, belongings.melon(), x, y, size)
+    stands("伞客", Pose((-8, -100), (-44, -96), neck=(-10, -152), **ON_THE_GROUND), 560, 594, 0.88)(picture), you(300, 606, 0.88, BAREHEADED)(picture)
+    dim(picture, (255, 232, 208))
+
+
+HOPS = Pose((-36, -120), (-62, -118), neck=(-20, -254), waist=(6, -176), feet=((-58, -96), (26, 0)))
+HOLDS_THE_LEDGER = Pose((-30, -206), (-64, -214), neck=(-8, -272), front=sheet_of_paper(-56, -228, 44, 34, "#4c6079", 0))
+
+PLACES = {
+    "林子·鸡骨头": at(lambda p: clearing(p, DAWN), drawn(embers(440, 560), chicken_bones), you(200), light=(255, 236, 220)),
+    "瓜地里": in_the_melons,
+    "记名字·翻纸": at(in_the_bamboo, stands("记名字的姑娘", HOLDS_THE_LEDGER, 590, 600, 0.88, keeps=True), you(260)),
+    "记名字·烧册子": at(in_the_bamboo, stands("记名字的姑娘", Pose((-30, -90), (-52, -98), neck=(-10, -158), **ON_THE_GROUND), 620, 600, 0.9), drawn(lambda s, r: (s.shape([(400, 580), (500, 574), (510, 604), (394, 608)], (84, 104, 128)), s.shape([(406, 576), (494, 570), (500, 586), (402, 592)], (246, 236, 208))), fire(450, 586, 0.6)), you(230), lambda p: shine(p, 450, 540, 170, FIRE, 0.4), lambda p: vapour(p, 452, 490, 200, 20)),
+    "竹婆婆·劈篾": at(in_the_bamboo, drawn(split_bamboo), stands("竹婆婆", Pose((-34, -110), (-72, -100), neck=(-8, -158), front=lambda d: (bar(d, (-150, -92), (40, -116), 9, "#b9c07a"), solid(d, [(-78, -132), (-56, -134), (-54, -96), (-76, -94)], "#cfd3d0", 3.6, None), bar(d, (-66, -132), (-64, -160), 9, WOOD)), **ON_THE_GROUND), 560, 600, 0.9), you(270, 610, 0.88, BAREHEADED)),
+    "帽子·又一支箭": at(in_the_bamboo, drawn(hat_on_an_arrow), lambda p: person(p, f'<g transform="rotate(24)">{belongings.hat()}</g>', 540, 470, 1.0), lambda p: person(p, company.known("bow1", "竹林射手"), 740, 496, 0.42), you(280, 640, 0.86, leader(hat=None))),
+    "红缨·慌忙来扶": at(at_the_landing, drawn(lambda s, r: (s.stroke([(560, 612), (700, 604), (850, 594)], 15, (52, 36, 32), start=1, end=1), s.stroke([(560, 612), (700, 604), (850, 594)], 10, (150, 104, 70), start=1, end=1))), stands("红缨", BENDS_DOWN, 500, 590, 0.88), you(310, 620, 0.9, BAREHEADED)),
+    "铁布衫·坐在地上": at(on_the_market, ring_of_people, stands("铁布衫", Pose((-6, -104), (-40, -108), neck=(0, -158), **ON_THE_GROUND), 560, 600, 1.0), drawn(coins_in_a_bowl), you(290, 650, 0.84)),
+    "集市·坐在筐上": at(on_the_market, stands("收账的打手", HOPS, 600, 606, 0.94, keeps=True), you(320, 560, 0.86, SITS), drawn(lambda s, r: (s.shape(smooth([(236, 548), (404, 548), (384, 622), (256, 622), (236, 548)], 50), (176, 130, 80)), s.stroke(smooth([(236, 548), (404, 548), (384, 622), (256, 622), (236, 548)], 50), 5, (104, 74, 48), start=1, end=1), [s.stroke([(244 + i * 5, 566 + i * 18), (320, 572 + i * 18), (396 - i * 5, 566 + i * 18)], 4, (122, 84, 56), start=1, end=1) for i in range(3)]))),
+    "麦场·拔不出来": at(on_the_threshing_floor, drawn(lambda s, r: (s.stroke([(330, 446), (480, 424), (700, 396)], 15, (52, 36, 32), start=1, end=1), s.stroke([(332, 446), (480, 424), (700, 396)], 10, (150, 104, 70), start=1, end=1))), stands("护院教头", PUSHES, 500, 600, 0.86, turned=True), you(230), light=(255, 240, 226)),
+    "雪路·刀插在雪里": at(on_the_snowy_road, drawn(planted_blade(470, 600, 0.62)), stands("找人的父亲", Pose((-20, -92), (-44, -92), neck=(-8, -156), **ON_THE_GROUND), 620, 600, 0.92), you(240), light=(236, 240, 250)),
+}
