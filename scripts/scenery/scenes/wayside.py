@@ -175,9 +175,10 @@ def mending_the_net(picture):
     person(picture, figure("sleep1", "补网的老渔夫"), 330, 590, 0.84)
 
     def lap(sheet, _):
-        sheet.shape(smooth([(236, 560), (290, 536), (380, 538), (470, 560), (520, 600), (400, 614), (250, 606), (236, 560)], 60), (176, 152, 116), 0.6)
-        for i in range(13):
-            sheet.stroke(smooth([(240 + i * 20, 604), (262 + i * 15, 570), (300 + i * 13, 544)], 20), 2.6, (96, 84, 70), 0.9, start=1, end=1), sheet.stroke(smooth([(290 + i * 18, 606), (286 + i * 15, 570), (262 + i * 12, 550)], 20), 2.6, (96, 84, 70), 0.9, start=1, end=1)
+        """A corner of it lies over his knees."""
+        for i in range(9):
+            for wide, color in ((6, (70, 54, 44)), (3, (232, 214, 176))):
+                sheet.stroke(smooth([(262 + i * 17, 552), (276 + i * 17, 572), (296 + i * 17, 594)], 20), wide, color, 0.9, start=1, end=1), sheet.stroke(smooth([(286 + i * 17, 552), (274 + i * 17, 572), (256 + i * 17, 594)], 20), wide, color, 0.9, start=1, end=1)
     draw(picture, lap)
     person(picture, LEADER, 640, 634, 0.8)
     dim(picture, (255, 224, 204))
