@@ -6,16 +6,17 @@ import company
 import things
 from at_home import lamp
 from before_dawn import by_night, off_the_ground
+from beside_the_road import farmhouse_door
 from bodies import Pose, bar, line, solid
 from gate import box, pine
-from in_the_valley import LEADER
+from in_the_valley import LEADER, bride
 from ink import smooth
 from leader import leader
 from letters import columns
 from moments import DARK_PANES, DAWN, DAY, LAMP, NIGHT, crags, dim, draw, figure, house, land, moon, person, ridges, room, shine, sky, table, tufts, vapour
 from on_the_road import market_street
 from standing_in_the_way import ON_THE_GROUND, in_the_crowd, stands, you
-from strange_meetings import one_log
+from strange_meetings import one_log, two_villages
 from wayside import from_behind, merchants_without_goods, pears_of_the_hill_god, town_stage_at_night
 
 SITS, EDGE = leader(sits=True), (62, 46, 40)
@@ -293,6 +294,47 @@ def eggs_for_sale(picture):
     draw(picture, basket)
 
 
-PLACES = {"半只兔子": half_a_hare, "告示烧了": lambda picture: half_a_hare(picture, notice=False), "狗叫": smoke_through_the_paper, "洞里的花园": garden_in_a_cave, "驿站门口": swollen_leg, "牢里": all_masons,
+HOES = tuple((x + (66 if x < 440 else -66) * size, y - 388 * size, size) for size, y, places in ((0.34, 452, (120, 216, 310, 570, 664, 760)), (0.44, 516, (70, 180, 280, 610, 710, 820)), (0.56, 596, (90, 220, 680, 800))) for x in places)
+
+
+def who_steps_over(picture):
+    """The eastern village gives a bride, the western one takes her, and between them there is a ditch."""
+    two_villages(picture)
+
+    def ribbons(sheet, _):
+        for x, y, size in HOES:
+            sheet.stroke(smooth([(x - 13 * size, y + 26 * size), (x, y + 34 * size), (x + 13 * size, y + 26 * size)], 12), 17 * size, (200, 48, 40), start=1, end=1)
+            for aside in (-15, 12):
+                sheet.stroke(smooth([(x, y + 34 * size), (x + aside * size, y + 66 * size), (x + aside * 1.7 * size, y + 100 * size)], 14), 13 * size, (200, 48, 40), start=1, end=0.4)
+    draw(picture, ribbons)
+    person(picture, bride(), 330, 622, 0.66, turned=True), person(picture, figure("talk1", "robe", "red", "scholar"), 560, 622, 0.66)
+    dim(picture, (255, 250, 236))
+
+
+def cradle_by_the_ditch(picture):
+    """Odd days are the eastern village's, even ones the western one's."""
+    two_villages(picture)
+
+    def cradle(sheet, _):
+        sheet.shape(things.ring(326, 612, 96, 13), (110, 96, 60), 0.5), sheet.stroke(smooth([(236, 596), (326, 622), (416, 596)], 30), 13, (104, 70, 48), start=1, end=1)
+        outlined(sheet, [(244, 528), (408, 528), (388, 602), (264, 602)], (176, 126, 84), 5), outlined(sheet, [(262, 522), (300, 506), (350, 506), (400, 522), (392, 546), (266, 546)], (196, 62, 50), 4)
+        sheet.shape(things.ring(284, 512, 21, 20), (246, 214, 184)), sheet.stroke(things.ring(284, 512, 21, 20), 4, EDGE, start=1, end=1)
+        for x in (277, 291):
+            sheet.stroke([(x - 4, 511), (x, 514), (x + 4, 511)], 3, EDGE, start=1, end=1)
+    draw(picture, cradle)
+    dim(picture, (255, 250, 236))
+
+
+def room_of_the_donkey(picture):
+    """It earns more than they do."""
+    def family(picture):
+        draw(picture, lambda s, r: (s.shape([(498, 196), (700, 196), (700, 246), (498, 246)], (70, 44, 40)), s.stroke([(498, 196), (700, 196), (700, 246), (498, 246), (498, 196)], 5, (206, 160, 84), start=1, end=1), [columns(s, word, x, 221, 40, (240, 206, 130)) for word, x in zip("驴仙房", (540, 599, 658))]))
+        for x, face, hue, size in ((330, "boatman", "brown", 0.62), (440, "grandmother", "grey", 0.6), (720, "youth", "blue", 0.6), (816, "child", "red", 0.44)):
+            person(picture, figure("sleep1", "jacket", hue, face), x, 560, size, x < 600)
+        person(picture, leader("#5a6f84"), 160, 650, 0.84)
+    farmhouse_door(picture, family)
+
+
+PLACES = {"争水·嫁娶": who_steps_over, "争水·摇篮": cradle_by_the_ditch, "夜村·驴仙房": room_of_the_donkey, "半只兔子": half_a_hare, "告示烧了": lambda picture: half_a_hare(picture, notice=False), "狗叫": smoke_through_the_paper, "洞里的花园": garden_in_a_cave, "驿站门口": swollen_leg, "牢里": all_masons,
           "驴仙": donkey_at_the_table, "一张床六个人": six_in_one_bed, "公秤不见了": everybody_s_own_scale, "对联·白纸": poles_before_the_town(), "对联·一排": poles_before_the_town(white=False), "左寒右热": cold_and_hot,
           "碗摊·就它": deep_enough, "汤字": soup_three_times, "独木桥·坐下": sits_on_his_log, "戏台·忠臣不见了": emperor_without_a_minister, "眼线·鸡蛋": eggs_for_sale, "三个梨·没有牙印": lambda picture: pears_of_the_hill_god(picture, bitten=False)}
