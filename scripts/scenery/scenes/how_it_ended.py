@@ -10,7 +10,7 @@ from ink import smooth
 from leader import leader
 from moments import DAWN, FIRE, dim, person, shine, vapour
 from on_the_road import fields
-from standing_in_the_way import ON_THE_GROUND, SITS, WOOD, at, coins_in_a_bowl, drawn, ring_of_people, split_bamboo, stands, you
+from standing_in_the_way import ON_THE_GROUND, SITS, WOOD, at, coins_in_a_bowl, drawn, one, ring_of_people, shaft, split_bamboo, stands, you
 from wayfarers import sheet_of_paper
 from wayside import planted_blade
 
@@ -45,6 +45,22 @@ def in_the_melons(picture):
     dim(picture, (255, 232, 208))
 
 
+def basket(sheet, _):
+    sides = smooth([(236, 548), (404, 548), (384, 622), (256, 622), (236, 548)], 50)
+    sheet.shape(sides, (176, 130, 80)), sheet.stroke(sides, 5, (104, 74, 48), start=1, end=1)
+    for i in range(3):
+        sheet.stroke([(244 + i * 5, 566 + i * 18), (320, 572 + i * 18), (396 - i * 5, 566 + i * 18)], 4, (122, 84, 56), start=1, end=1)
+
+
+def ledger(sheet, _):
+    sheet.shape([(400, 580), (500, 574), (510, 604), (394, 608)], (84, 104, 128)), sheet.shape([(406, 576), (494, 570), (500, 586), (402, 592)], (246, 236, 208))
+
+
+def knife_in_the_bamboo(d):
+    """It can't be hurried."""
+    bar(d, (-150, -92), (40, -116), 9, "#b9c07a"), solid(d, [(-78, -132), (-56, -134), (-54, -96), (-76, -94)], "#cfd3d0", 3.6, None), bar(d, (-66, -132), (-64, -160), 9, WOOD)
+
+
 HOPS = Pose((-36, -120), (-62, -118), neck=(-20, -254), waist=(6, -176), feet=((-58, -96), (26, 0)))
 HOLDS_THE_LEDGER = Pose((-30, -206), (-64, -214), neck=(-8, -272), front=sheet_of_paper(-56, -228, 44, 34, "#4c6079", 0))
 
@@ -52,12 +68,18 @@ PLACES = {
     "林子·鸡骨头": at(lambda p: clearing(p, DAWN), drawn(embers(440, 560), chicken_bones), you(200), light=(255, 236, 220)),
     "瓜地里": in_the_melons,
     "记名字·翻纸": at(in_the_bamboo, stands("记名字的姑娘", HOLDS_THE_LEDGER, 590, 600, 0.88, keeps=True), you(260)),
-    "记名字·烧册子": at(in_the_bamboo, stands("记名字的姑娘", Pose((-30, -90), (-52, -98), neck=(-10, -158), **ON_THE_GROUND), 620, 600, 0.9), drawn(lambda s, r: (s.shape([(400, 580), (500, 574), (510, 604), (394, 608)], (84, 104, 128)), s.shape([(406, 576), (494, 570), (500, 586), (402, 592)], (246, 236, 208))), fire(450, 586, 0.6)), you(230), lambda p: shine(p, 450, 540, 170, FIRE, 0.4), lambda p: vapour(p, 452, 490, 200, 20)),
-    "竹婆婆·劈篾": at(in_the_bamboo, drawn(split_bamboo), stands("竹婆婆", Pose((-34, -110), (-72, -100), neck=(-8, -158), front=lambda d: (bar(d, (-150, -92), (40, -116), 9, "#b9c07a"), solid(d, [(-78, -132), (-56, -134), (-54, -96), (-76, -94)], "#cfd3d0", 3.6, None), bar(d, (-66, -132), (-64, -160), 9, WOOD)), **ON_THE_GROUND), 560, 600, 0.9), you(270, 610, 0.88, BAREHEADED)),
-    "帽子·又一支箭": at(in_the_bamboo, drawn(hat_on_an_arrow), lambda p: person(p, f'<g transform="rotate(24)">{belongings.hat()}</g>', 540, 470, 1.0), lambda p: person(p, company.known("bow1", "竹林射手"), 740, 496, 0.42), you(280, 640, 0.86, leader(hat=None))),
-    "红缨·慌忙来扶": at(at_the_landing, drawn(lambda s, r: (s.stroke([(560, 612), (700, 604), (850, 594)], 15, (52, 36, 32), start=1, end=1), s.stroke([(560, 612), (700, 604), (850, 594)], 10, (150, 104, 70), start=1, end=1))), stands("红缨", BENDS_DOWN, 500, 590, 0.88), you(310, 620, 0.9, BAREHEADED)),
-    "铁布衫·坐在地上": at(on_the_market, ring_of_people, stands("铁布衫", Pose((-6, -104), (-40, -108), neck=(0, -158), **ON_THE_GROUND), 560, 600, 1.0), drawn(coins_in_a_bowl), you(290, 650, 0.84)),
-    "集市·坐在筐上": at(on_the_market, stands("收账的打手", HOPS, 600, 606, 0.94, keeps=True), you(320, 560, 0.86, SITS), drawn(lambda s, r: (s.shape(smooth([(236, 548), (404, 548), (384, 622), (256, 622), (236, 548)], 50), (176, 130, 80)), s.stroke(smooth([(236, 548), (404, 548), (384, 622), (256, 622), (236, 548)], 50), 5, (104, 74, 48), start=1, end=1), [s.stroke([(244 + i * 5, 566 + i * 18), (320, 572 + i * 18), (396 - i * 5, 566 + i * 18)], 4, (122, 84, 56), start=1, end=1) for i in range(3)]))),
-    "麦场·拔不出来": at(on_the_threshing_floor, drawn(lambda s, r: (s.stroke([(330, 446), (480, 424), (700, 396)], 15, (52, 36, 32), start=1, end=1), s.stroke([(332, 446), (480, 424), (700, 396)], 10, (150, 104, 70), start=1, end=1))), stands("护院教头", PUSHES, 500, 600, 0.86, turned=True), you(230), light=(255, 240, 226)),
-    "雪路·刀插在雪里": at(on_the_snowy_road, drawn(planted_blade(470, 600, 0.62)), stands("找人的父亲", Pose((-20, -92), (-44, -92), neck=(-8, -156), **ON_THE_GROUND), 620, 600, 0.92), you(240), light=(236, 240, 250)),
+    "记名字·烧册子": at(in_the_bamboo, stands("记名字的姑娘", Pose((-30, -90), (-52, -98), neck=(-10, -158), **ON_THE_GROUND), 620, 600, 0.9), drawn(ledger, fire(450, 586, 0.6)),
+        you(230), lambda p: shine(p, 450, 540, 170, FIRE, 0.4), lambda p: vapour(p, 452, 490, 200, 20)),
+    "竹婆婆·劈篾": at(in_the_bamboo, drawn(split_bamboo),
+        stands("竹婆婆", Pose((-34, -110), (-72, -100), neck=(-8, -158), front=knife_in_the_bamboo, **ON_THE_GROUND), 560, 600, 0.9), you(270, 610, 0.88, BAREHEADED)),
+    "帽子·又一支箭": at(in_the_bamboo, drawn(hat_on_an_arrow), one(f'<g transform="rotate(24)">{belongings.hat()}</g>', 540, 470, 1.0),
+        one(company.known("bow1", "竹林射手"), 740, 496, 0.42), you(280, 640, 0.86, leader(hat=None))),
+    "红缨·慌忙来扶": at(at_the_landing, drawn(shaft((560, 612), (700, 604), (850, 594))), stands("红缨", BENDS_DOWN, 500, 590, 0.88), you(310, 620, 0.9, BAREHEADED)),
+    "铁布衫·坐在地上": at(on_the_market, ring_of_people, stands("铁布衫", Pose((-6, -104), (-40, -108), neck=(0, -158), **ON_THE_GROUND), 560, 600, 1.0), drawn(coins_in_a_bowl),
+        you(290, 650, 0.84)),
+    "集市·坐在筐上": at(on_the_market, stands("收账的打手", HOPS, 600, 606, 0.94, keeps=True), you(320, 560, 0.86, SITS), drawn(basket)),
+    "麦场·拔不出来": at(on_the_threshing_floor, drawn(shaft((330, 446), (480, 424), (700, 396))), stands("护院教头", PUSHES, 500, 600, 0.86, turned=True), you(230),
+        light=(255, 240, 226)),
+    "雪路·刀插在雪里": at(on_the_snowy_road, drawn(planted_blade(470, 600, 0.62)),
+        stands("找人的父亲", Pose((-20, -92), (-44, -92), neck=(-8, -156), **ON_THE_GROUND), 620, 600, 0.92), you(240), light=(236, 240, 250)),
 }

@@ -48,8 +48,20 @@ def drawn(*paint):
     return lambda picture: draw(picture, *paint)
 
 
-def you(x, y=640, size=0.86, text=LEADER, turned=False):
+def one(text, x, y, size, turned=False):
     return lambda picture: person(picture, text, x, y, size, turned)
+
+
+def you(x, y=640, size=0.86, text=LEADER):
+    return one(text, x, y, size)
+
+
+def shaft(*points):
+    """Of a spear, wherever it lies or leans."""
+    def paint(sheet, _):
+        for width, color in ((16, (52, 36, 32)), (10, (150, 104, 70))):
+            sheet.stroke(points, width, color, start=1, end=1)
+    return paint
 
 
 # --- A spear, and a box that is gone ---
@@ -57,8 +69,7 @@ def you(x, y=640, size=0.86, text=LEADER, turned=False):
 def planted_spear(sheet, _):
     """Its tassel still trembles."""
     sheet.stroke([(404, 584), (430, 588), (462, 584)], 9, (96, 74, 52), 0.6, start=0.2, end=0.2)
-    for width, color in ((17, (52, 36, 32)), (11, (150, 104, 70))):
-        sheet.stroke([(434, 540), (446, 380), (458, 214)], width, color, start=1, end=1)
+    shaft((434, 540), (446, 380), (458, 214))(sheet, _)
     sheet.shape([(424, 536), (442, 538), (438, 586), (428, 586)], (206, 212, 212)), sheet.stroke([(424, 536), (426, 562), (428, 586)], 3.4, (58, 54, 58), start=1, end=1), sheet.stroke([(442, 538), (440, 562), (438, 586)], 3.4, (58, 54, 58), start=1, end=1)
     for dx in (-20, -10, 0, 11, 22):
         sheet.stroke(smooth([(435, 528), (434 + dx * 0.8, 546), (431 + dx * 1.2, 568 - abs(dx) * 0.4)], 14), 9, (186, 48, 38), start=1, end=0.3)
@@ -214,6 +225,12 @@ def closed_umbrella(d):
     bar(d, (-60, -246), (-70, -190), 9, WOOD), solid(d, [(-80, -194), (-60, -194), (-50, -90), (-74, -24), (-74, -24), (-92, -92)], "#b5523c", 4.2, (-5, -3)), line(d, [(-72, -188), (-74, -110), (-74, -36)], 3, 0.6)
 
 
+def washed_out(sheet, _):
+    """It was somebody's likeness."""
+    for i, dx in enumerate((-18, -4, 10)):
+        sheet.stroke(smooth([(452 + dx, 388), (449 + dx, 402 + 9 * i), (455 + dx, 418 + 6 * i)], 12), 5, (96, 92, 100), 0.7, start=0.8, end=0.1)
+
+
 def open_umbrella(d):
     bar(d, (-70, -190), (-62, -400), 8, WOOD)
     solid(d, [(-196, -356), (-196, -356), (-146, -404), (-62, -432), (-62, -432), (26, -404), (76, -352), (76, -352), (8, -366), (-62, -370), (-134, -366)], "#b5523c", 4.6, (-12, -5), 0.25)
@@ -230,6 +247,10 @@ def bride_s_chair(picture):
 
 
 ACROSS = Pose((60, -190), (-74, -192), feet=((-40, -2), (40, 0)), front=lambda d: bar(d, (-176, -196), (168, -188), 13, WOOD))
+
+
+def spear_at_you(d):
+    bar(d, (120, -236), (-204, -196), 9, WOOD), solid(d, [(-200, -206), (-200, -188), (-248, -190), (-248, -190)], STEEL, 3.4, None), d.ink([(-196, -196), (-190, -176), (-196, -160)], 15, (1, 0.8, 0.2), RED)
 
 
 def flail(d):
@@ -269,6 +290,10 @@ def wooden_fish(d):
 
 # --- On the market ---
 
+def jars(*places):
+    return drawn(lambda sheet, _: [things.jar(sheet, *place) for place in places])
+
+
 def ring_of_people(picture):
     for i, (x, y, size) in enumerate(((60, 560, 0.5), (160, 540, 0.46), (740, 540, 0.46), (836, 560, 0.5), (50, 690, 0.7), (170, 716, 0.7), (730, 716, 0.7), (840, 690, 0.7))):
         person(picture, company.traveller(("#7d5a4e", "#5d6f7c", "#7d8971", "#8a7a5e")[i % 4], hat=i == 5, sword=False), x, y, size)
@@ -302,48 +327,83 @@ HOLDS_ON = Pose((-70, -210), (-92, -226), neck=(-8, -274))
 PLACES = {
     "红缨·枪在路上": at(on_the_high_road, stands("红缨", Pose((40, -176), (-62, -226), feet=((-36, -2), (30, 0))), 640, 590, 0.84), drawn(planted_spear), you(220)),
     "红缨·沟里": at(on_the_high_road, stands("红缨", REACHES_DOWN, 600, 560, 0.86), drawn(ditch), you(320, 636, 0.84, leader(hat="carried", sits=True))),
-    "红缨·包袱": at(on_the_high_road, drawn(lambda s, r: (s.stroke([(690, 616), (560, 540), (420, 470)], 15, (52, 36, 32), start=1, end=1), s.stroke([(690, 616), (560, 540), (420, 470)], 10, (150, 104, 70), start=1, end=1))), stands("红缨", Pose((-44, -84), (-76, -92), neck=(-12, -158), **ON_THE_GROUND), 560, 606, 0.9), drawn(two_shirts_and_half_a_cake), you(180)),
+    "红缨·包袱": at(on_the_high_road, drawn(shaft((690, 616), (560, 540), (420, 470))),
+        stands("红缨", Pose((-44, -84), (-76, -92), neck=(-12, -158), **ON_THE_GROUND), 560, 606, 0.9), drawn(two_shirts_and_half_a_cake), you(180)),
     "贺左·桥上": at(on_the_stone_bridge, stands("贺左", one_sleeve((62, -196), behind=blade((66, -196), (142, -40), 15)), 610, 600, 0.92), you(250)),
     "贺左·坐着": at(on_the_stone_bridge, stands("贺左", kneels_with_one_sleeve((40, -92)), 560, 596, 0.92), drawn(lambda s, r: blade_on_the_stones(s, 700, 604))),
     "贺左·纸灰": at(on_the_gravel, drawn(ashes), stands("贺左", kneels_with_one_sleeve((-50, -84)), 610, 604, 0.9), you(250)),
     "贺左·江滩": at(on_the_gravel, stands("贺左", one_sleeve((64, -232), behind=blade((66, -232), (120, -372), 15)), 610, 600, 0.92), you(250)),
     "贺左·刀在地上": at(on_the_gravel, stands("贺左", one_sleeve((52, -172)), 560, 600, 0.92), drawn(lambda s, r: blade_on_the_stones(s, 700, 606)), you(250)),
-    "四碗面·不给钱": at(in_the_inn, in_the_crowd(("jacket", "blue", "bully", 150, 560, 0.74, True), ("jacket", "green", "carter", 272, 560, 0.74, True), ("jacket", "rust", "hireling", 510, 560, 0.74)), stands("疤脸", "talk1", 396, 556, 0.8, True), drawn(full_table),
-                   lambda p: person(p, figure(FIDDLER, "robe", "grey", "elder"), 730, 600, 0.84), you(70, 760, 0.84), light=(238, 222, 210)),
-    "客店·拉琴": at(in_the_inn, lambda p: person(p, figure(FIDDLER, "robe", "grey", "elder"), 540, 590, 0.98), drawn(one_shoe), you(240, 650, 0.96, leader(hat="carried", sits=True)), light=(238, 222, 210)),
-    "客店·灭了灯": at(in_the_inn, *(lambda p, who=who: person(p, *who) for who in ((figure("fist2", "jacket", "blue", "bully"), 300, 560, 0.8, True), (figure("fist1", "jacket", "green", "carter"), 590, 570, 0.82), (figure("fist1", "jacket", "rust", "hireling"), 770, 560, 0.8))), stands("疤脸", "fist2", 450, 600, 0.88, True), you(110, 680, 0.9, SITS), light=(66, 72, 112)),
+    "四碗面·不给钱": at(in_the_inn,
+        in_the_crowd(("jacket", "blue", "bully", 150, 560, 0.74, True), ("jacket", "green", "carter", 272, 560, 0.74, True), ("jacket", "rust", "hireling", 510, 560, 0.74)),
+        stands("疤脸", "talk1", 396, 556, 0.8, True), drawn(full_table), one(figure(FIDDLER, "robe", "grey", "elder"), 730, 600, 0.84), you(70, 760, 0.84),
+        light=(238, 222, 210)),
+    "客店·拉琴": at(in_the_inn, one(figure(FIDDLER, "robe", "grey", "elder"), 540, 590, 0.98), drawn(one_shoe), you(240, 650, 0.96, leader(hat="carried", sits=True)),
+        light=(238, 222, 210)),
+    "客店·灭了灯": at(in_the_inn, one(figure("fist2", "jacket", "blue", "bully"), 300, 560, 0.8, True), one(figure("fist1", "jacket", "green", "carter"), 590, 570, 0.82),
+        one(figure("fist1", "jacket", "rust", "hireling"), 770, 560, 0.8), stands("疤脸", "fist2", 450, 600, 0.88, True), you(110, 680, 0.9, SITS), light=(66, 72, 112)),
     "疤脸·坐在麦子上": at(on_the_threshing_floor, stands("疤脸", Pose((34, -90), (-44, -86), neck=(2, -158), **ON_THE_GROUND), 560, 600, 0.94), you(250), light=(255, 240, 226)),
-    "疤脸·草垛": at(on_the_threshing_floor, heads, stands("疤脸", Pose((56, -196), (-72, -200), feet=((-42, -2), (40, 0)), behind=blade((60, -196), (126, -60), 15)), 570, 594, 0.9), you(340), light=(255, 240, 226)),
-    "黄历·剑在河里": at(on_the_stone_bridge, drawn(into_the_river), stands("看黄历的剑客", Pose((-50, -206), (-88, -214), neck=(-40, -258), waist=(4, -182)), 520, 556, 0.86), you(730)),
-    "记名字·磨墨": at(on_the_gravel, stands("记名字的姑娘", Pose((-40, -92), (-60, -112), neck=(-8, -160), **ON_THE_GROUND), 610, 600, 0.9, keeps=True), drawn(ink_and_ledger), you(190)),
+    "疤脸·草垛": at(on_the_threshing_floor, heads,
+        stands("疤脸", Pose((56, -196), (-72, -200), feet=((-42, -2), (40, 0)), behind=blade((60, -196), (126, -60), 15)), 570, 594, 0.9), you(340), light=(255, 240, 226)),
+    "黄历·剑在河里": at(on_the_stone_bridge, drawn(into_the_river), stands("看黄历的剑客", Pose((-50, -206), (-88, -214), neck=(-40, -258), waist=(4, -182)), 520, 556, 0.86),
+        you(730)),
+    "记名字·磨墨": at(on_the_gravel, stands("记名字的姑娘", Pose((-40, -92), (-60, -112), neck=(-8, -160), **ON_THE_GROUND), 610, 600, 0.9, keeps=True), drawn(ink_and_ledger),
+        you(190)),
     "老剑客·抱着剑": at(on_the_gravel, stands("老剑客", Pose((-36, -214), (6, -188), neck=(-8, -272), held=in_its_scabbard), 600, 600, 0.9), you(260)),
     "老剑客·看江": at(on_the_gravel, you(330, 610, 0.9, SITS), you(540, 606, 0.86, OLD_MAN_FROM_BEHIND)),
     "送剑的孩子·布包": at(at_the_landing, stands("送剑的孩子", Pose((-22, -206), (-40, -178), neck=(-6, -274), held=long_bundle()), 590, 600, 0.74), you(270)),
     "竹婆婆·路当中": at(in_the_bamboo, drawn(split_bamboo), stands("竹婆婆", Pose((30, -182), (-74, -210), behind=stick(-78, -400, width=11)), 560, 600, 0.84), you(250)),
-    "帽子·钉住了": at(in_the_bamboo, lambda p: person(p, company.known("bow1", "竹林射手"), 690, 500, 0.44), drawn(hat_on_a_stalk), lambda p: person(p, f'<g transform="rotate(-16)">{belongings.hat()}</g>', 222, 300, 1.1), drawn(arrow_through_it), you(390, 640, 0.86, leader(hat=None))),
+    "帽子·钉住了": at(in_the_bamboo, one(company.known("bow1", "竹林射手"), 690, 500, 0.44), drawn(hat_on_a_stalk),
+        one(f'<g transform="rotate(-16)">{belongings.hat()}</g>', 222, 300, 1.1), drawn(arrow_through_it), you(390, 640, 0.86, leader(hat=None))),
     "雨巷·收着伞": at(in_the_rainy_lane, stands("伞客", Pose((34, -178), (-62, -238), front=closed_umbrella), 590, 600, 0.9), you(260), light=(222, 228, 236)),
-    "雨巷·画像": at(in_the_rainy_lane, stands("伞客", Pose((-34, -206), (-74, -214), behind=open_umbrella, front=sheet_of_paper(-96, -222, 34, 42, strokes=0)), 540, 606, 0.96), drawn(lambda s, r: [s.stroke(smooth([(452 + dx, 388), (449 + dx, 402 + 9 * i), (455 + dx, 418 + 6 * i)], 12), 5, (96, 92, 100), 0.7, start=0.8, end=0.1) for i, dx in enumerate((-18, -4, 10))]), you(320, 646, 0.9), light=(222, 228, 236)),
-    "听雨的人·竹杖": at(in_the_rainy_lane, stands("瞎子", Pose((30, -182), (-72, -214), neck=(-12, -270), behind=stick(-92, -330, width=9)), 590, 600, 0.9), you(260), light=(222, 228, 236)),
-    "山道·三个人": at(on_the_cliff_path, in_the_crowd(("jacket", "dark", "hidden", 560, 530, 0.62), ("jacket", "dark", "porter", 700, 536, 0.62)), stands("黑衣头领", Pose((50, -190), (-66, -206), feet=((-40, -2), (38, 0)), behind=blade((54, -190), (120, -56), 15)), 620, 600, 0.84), stands("伞客", Pose((34, -178), (-70, -232), behind=open_umbrella), 130, 616, 0.8, True), you(330)),
-    "山道·牵着驴": at(on_the_cliff_path, lambda p: person(p, beasts.donkey(), 690, 590, 0.84), stands("铜扣子姑娘", Pose((84, -196), (-58, -190), behind=blade((30, -236), (-30, -384), 11)), 520, 600, 0.84), you(230)),
-    "山道·布裹着剑": at(on_the_cliff_path, stands("二十年前的客人", Pose((30, -184), (-60, -206), neck=(-10, -270), behind=long_bundle("#6a7f94", (-72, 0), (-58, -262))), 590, 600, 0.88), you(260)),
-    "山道·号衣": at(on_the_cliff_path, lambda p: person(p, beasts.horse("#7a5240", thin=False), 740, 560, 0.8), stands("带队的校尉", Pose((46, -196), (-66, -212), feet=((-42, -2), (40, 0)), held=lambda d: (bar(d, (120, -236), (-204, -196), 9, WOOD), solid(d, [(-200, -206), (-200, -188), (-248, -190), (-248, -190)], STEEL, 3.4, None), d.ink([(-196, -196), (-190, -176), (-196, -160)], 15, (1, 0.8, 0.2), RED))), 590, 600, 0.86),
-                   lambda p: person(p, company.somebody(Pose((-66, -196), (-84, -206), neck=(-8, -270)), "robe", company.HUES["iron"], company.face("child")), 200, 630, 0.6), you(300, 640, 0.84)),
-    "迎亲·扁担": at(on_the_high_road, bride_s_chair, stands("大舅哥", ACROSS, 560, 590, 0.86), lambda p: person(p, figure(HOLDS_ON, "robe", "red", "scholar"), 350, 622, 0.76), you(230)),
-    "迎亲·过了": at(on_the_high_road, bride_s_chair, stands("大舅哥", Pose((30, -180), (-52, -244), neck=(-10, -270)), 470, 580, 0.84), lambda p: person(p, figure("stand1", "robe", "red", "scholar"), 600, 596, 0.76, True), you(230)),
-    "麦场·两家人": at(on_the_threshing_floor, in_the_crowd(("jacket", "blue", "hireling", 740, 520, 0.56), ("jacket", "dark", "bully", 820, 530, 0.58), ("dress", "rose", "aunt", 70, 530, 0.56, True), ("jacket", "brown", "youth", 150, 520, 0.54, True), ("jacket", "red", "child", 214, 532, 0.36, True)),
-                    stands("护院教头", Pose((34, -180), (-74, -206), behind=halberd(-78, -410)), 640, 600, 0.84), lambda p: person(p, figure(Pose((34, -180), (-66, -206), behind=flail), "jacket", "brown", "elder"), 250, 600, 0.78, True), you(420, 690, 0.8), light=(255, 240, 226)),
-    "庙门·木头剑": at(temple_door, stands("守庙的少年", Pose((52, -206), (-74, -262), feet=((-42, -2), (40, 0)), behind=lambda d: (bar(d, (-66, -246), (-150, -372), 15, "#b98d50"), bar(d, (-92, -262), (-64, -282), 9, "#8a6542"))), 520, 590, 0.74), you(250), light=(176, 184, 198)),
+    "雨巷·画像": at(in_the_rainy_lane,
+        stands("伞客", Pose((-34, -206), (-74, -214), behind=open_umbrella, front=sheet_of_paper(-96, -222, 34, 42, strokes=0)), 540, 606, 0.96), drawn(washed_out),
+        you(320, 646, 0.9), light=(222, 228, 236)),
+    "听雨的人·竹杖": at(in_the_rainy_lane, stands("瞎子", Pose((30, -182), (-72, -214), neck=(-12, -270), behind=stick(-92, -330, width=9)), 590, 600, 0.9), you(260),
+        light=(222, 228, 236)),
+    "山道·三个人": at(on_the_cliff_path, in_the_crowd(("jacket", "dark", "hidden", 560, 530, 0.62), ("jacket", "dark", "porter", 700, 536, 0.62)),
+        stands("黑衣头领", Pose((50, -190), (-66, -206), feet=((-40, -2), (38, 0)), behind=blade((54, -190), (120, -56), 15)), 620, 600, 0.84),
+        stands("伞客", Pose((34, -178), (-70, -232), behind=open_umbrella), 130, 616, 0.8, True), you(330)),
+    "山道·牵着驴": at(on_the_cliff_path, one(beasts.donkey(), 690, 590, 0.84),
+        stands("铜扣子姑娘", Pose((84, -196), (-58, -190), behind=blade((30, -236), (-30, -384), 11)), 520, 600, 0.84), you(230)),
+    "山道·布裹着剑": at(on_the_cliff_path,
+        stands("二十年前的客人", Pose((30, -184), (-60, -206), neck=(-10, -270), behind=long_bundle("#6a7f94", (-72, 0), (-58, -262))), 590, 600, 0.88), you(260)),
+    "山道·号衣": at(on_the_cliff_path, one(beasts.horse("#7a5240", thin=False), 740, 560, 0.8),
+        stands("带队的校尉", Pose((46, -196), (-66, -212), feet=((-42, -2), (40, 0)), held=spear_at_you), 590, 600, 0.86),
+        one(company.somebody(Pose((-66, -196), (-84, -206), neck=(-8, -270)), "robe", company.HUES["iron"], company.face("child")), 200, 630, 0.6), you(300, 640, 0.84)),
+    "迎亲·扁担": at(on_the_high_road, bride_s_chair, stands("大舅哥", ACROSS, 560, 590, 0.86), one(figure(HOLDS_ON, "robe", "red", "scholar"), 350, 622, 0.76), you(230)),
+    "迎亲·过了": at(on_the_high_road, bride_s_chair, stands("大舅哥", Pose((30, -180), (-52, -244), neck=(-10, -270)), 470, 580, 0.84),
+        one(figure("stand1", "robe", "red", "scholar"), 600, 596, 0.76, True), you(230)),
+    "麦场·两家人": at(on_the_threshing_floor,
+        in_the_crowd(("jacket", "blue", "hireling", 740, 520, 0.56), ("jacket", "dark", "bully", 820, 530, 0.58), ("dress", "rose", "aunt", 70, 530, 0.56, True), ("jacket", "brown", "youth", 150, 520, 0.54, True), ("jacket", "red", "child", 214, 532, 0.36, True)),
+        stands("护院教头", Pose((34, -180), (-74, -206), behind=halberd(-78, -410)), 640, 600, 0.84),
+        one(figure(Pose((34, -180), (-66, -206), behind=flail), "jacket", "brown", "elder"), 250, 600, 0.78, True), you(420, 690, 0.8), light=(255, 240, 226)),
+    "庙门·木头剑": at(temple_door,
+        stands("守庙的少年", Pose((52, -206), (-74, -262), feet=((-42, -2), (40, 0)), behind=lambda d: (bar(d, (-66, -246), (-150, -372), 15, "#b98d50"), bar(d, (-92, -262), (-64, -282), 9, "#8a6542"))), 520, 590, 0.74),
+        you(250), light=(176, 184, 198)),
     "庙门·退到雨里": at(temple_door, lambda p: dim(p, (128, 138, 168)), lambda p: shine(p, 462, 470, 110, LAMP, 0.7), rain, you(250, 650, 0.88, leader("#4b5a66"))),
-    "庙门·一人一边": at(temple_door, stands("守庙的少年", Pose((-22, -96), (-30, -84), neck=(0, -158), held=lambda d: (bar(d, (-60, -30), (-6, -226), 15, "#b98d50"), bar(d, (-52, -92), (-22, -84), 9, "#8a6542")), **ON_THE_GROUND), 620, 560, 0.74), you(300, 570, 0.78, SITS), lambda p: dim(p, (112, 122, 160)), lambda p: shine(p, 462, 470, 150, LAMP, 0.8), rain),
-    "破庙·敲木鱼": at(in_the_ruined_temple, stands("假和尚", Pose((-28, -112), (-52, -84), neck=(-6, -160), front=wooden_fish, **ON_THE_GROUND), 600, 600, 0.96), you(230), light=(240, 232, 224)),
-    "集市·拍肚皮": at(on_the_market, ring_of_people, stands("铁布衫", Pose((-10, -206), (-62, -236), feet=((-44, -2), (44, 0))), 540, 600, 0.96), drawn(coins_in_a_bowl), you(300, 650, 0.82)),
+    "庙门·一人一边": at(temple_door,
+        stands("守庙的少年", Pose((-22, -96), (-30, -84), neck=(0, -158), held=lambda d: (bar(d, (-60, -30), (-6, -226), 15, "#b98d50"), bar(d, (-52, -92), (-22, -84), 9, "#8a6542")), **ON_THE_GROUND), 620, 560, 0.74),
+        you(300, 570, 0.78, SITS), lambda p: dim(p, (112, 122, 160)), lambda p: shine(p, 462, 470, 150, LAMP, 0.8), rain),
+    "破庙·敲木鱼": at(in_the_ruined_temple, stands("假和尚", Pose((-28, -112), (-52, -84), neck=(-6, -160), front=wooden_fish, **ON_THE_GROUND), 600, 600, 0.96), you(230),
+        light=(240, 232, 224)),
+    "集市·拍肚皮": at(on_the_market, ring_of_people, stands("铁布衫", Pose((-10, -206), (-62, -236), feet=((-44, -2), (44, 0))), 540, 600, 0.96), drawn(coins_in_a_bowl),
+        you(300, 650, 0.82)),
     "集市·红纸屑": at(on_the_market, drawn(red_paper), stands("看黄历的剑客", Pose((52, -258), (-84, -272)), 570, 600, 0.9), you(290)),
-    "集市·坐在红纸屑里": at(on_the_market, drawn(red_paper), stands("看黄历的剑客", Pose((-30, -100), (-54, -104), neck=(-6, -158), front=sheet_of_paper(-60, -112, 30, 24), **ON_THE_GROUND), 560, 600, 0.94), you(290)),
-    "集市·剑谱": at(on_the_market, stands("退剑谱的大汉", Pose((58, -198), (-72, -236), feet=((-44, -2), (44, 0)), behind=blade((62, -198), (136, -70), 15), front=sheet_of_paper(-84, -250, 30, 36, "#4c6079", 0)), 620, 600, 0.96), lambda p: person(p, figure(HOLDS_ON, "jacket", "green", "carter"), 176, 636, 0.72), you(300, 650)),
-    "集市·三文钱": at(on_the_market, lambda p: person(p, figure("stand1", "apron", "green", "woman"), 800, 560, 0.7), drawn(kicked_over), stands("收账的打手", Pose((50, -190), (-58, -196), feet=((-62, -26), (34, 0))), 650, 606, 0.9, keeps=True), lambda p: person(p, figure(HOLDS_ON, "jacket", "red", "child"), 350, 630, 0.5), you(240, 650)),
-    "飞贼·酒缸当中": at(yard_wall, drawn(lambda s, r: [things.jar(s, x, y, size) for x, y, size in ((430, 520, 0.9), (690, 526, 0.96), (540, 500, 0.8))]), stands("飞贼", Pose((60, -262), (-66, -268), neck=(0, -268)), 570, 610, 0.84), drawn(lambda s, r: [things.jar(s, x, y, size) for x, y, size in ((480, 620, 1.0), (660, 626, 1.06))]), you(260, 640, 0.88, leader("#5a6f84")), lambda p: dim(p, (120, 132, 176)), lambda p: moon(p, 640, 96, 40)),
-    "白衣剑客·酒家门口": at(on_the_market, ring_of_people, stands("等对手的剑客", "sword1", 560, 600, 0.92), lambda p: dim(p, (124, 128, 170)), lambda p: [shine(p, x, y, reach, LAMP, 0.7) for x, y, reach in ((150, 380, 120), (760, 390, 130), (440, 470, 260))], you(310, 650, 0.84)),
-    "山门·听扫地": at(by_the_gate, stands("二十年前的客人", Pose((30, -184), (-60, -206), neck=(-10, -270), behind=long_bundle("#6a7f94", (-72, 0), (-58, -262))), 520, 604, 0.84), you(300, 640, 0.86)),
-    "雪路·刀出了鞘": at(on_the_snowy_road, stands("找人的父亲", Pose((36, -180), (-66, -196), behind=blade((-66, -196), (-128, -52), 15)), 590, 600, 0.9), you(260), light=(236, 240, 250)),
+    "集市·坐在红纸屑里": at(on_the_market, drawn(red_paper),
+        stands("看黄历的剑客", Pose((-30, -100), (-54, -104), neck=(-6, -158), front=sheet_of_paper(-60, -112, 30, 24), **ON_THE_GROUND), 560, 600, 0.94), you(290)),
+    "集市·剑谱": at(on_the_market,
+        stands("退剑谱的大汉", Pose((58, -198), (-72, -236), feet=((-44, -2), (44, 0)), behind=blade((62, -198), (136, -70), 15), front=sheet_of_paper(-84, -250, 30, 36, "#4c6079", 0)), 620, 600, 0.96),
+        one(figure(HOLDS_ON, "jacket", "green", "carter"), 176, 636, 0.72), you(300, 650)),
+    "集市·三文钱": at(on_the_market, one(figure("stand1", "apron", "green", "woman"), 800, 560, 0.7), drawn(kicked_over),
+        stands("收账的打手", Pose((50, -190), (-58, -196), feet=((-62, -26), (34, 0))), 650, 606, 0.9, keeps=True),
+        one(figure(HOLDS_ON, "jacket", "red", "child"), 350, 630, 0.5), you(240, 650)),
+    "飞贼·酒缸当中": at(yard_wall, jars((430, 520, 0.9), (690, 526, 0.96), (540, 500, 0.8)), stands("飞贼", Pose((60, -262), (-66, -268), neck=(0, -268)), 570, 610, 0.84),
+        jars((480, 620, 1.0), (660, 626, 1.06)), you(260, 640, 0.88, leader("#5a6f84")), lambda p: dim(p, (120, 132, 176)), lambda p: moon(p, 640, 96, 40)),
+    "白衣剑客·酒家门口": at(on_the_market, ring_of_people, stands("等对手的剑客", "sword1", 560, 600, 0.92), lambda p: dim(p, (124, 128, 170)),
+        lambda p: [shine(p, x, y, reach, LAMP, 0.7) for x, y, reach in ((150, 380, 120), (760, 390, 130), (440, 470, 260))], you(310, 650, 0.84)),
+    "山门·听扫地": at(by_the_gate, stands("二十年前的客人", Pose((30, -184), (-60, -206), neck=(-10, -270), behind=long_bundle("#6a7f94", (-72, 0), (-58, -262))), 520, 604, 0.84),
+        you(300, 640, 0.86)),
+    "雪路·刀出了鞘": at(on_the_snowy_road, stands("找人的父亲", Pose((36, -180), (-66, -196), behind=blade((-66, -196), (-128, -52), 15)), 590, 600, 0.9), you(260),
+        light=(236, 240, 250)),
 }
