@@ -76,6 +76,16 @@ def yellow_dog(picture):
     dim(picture, (255, 222, 194))
 
 
+def where_the_road_parts(picture):
+    """One way leads up the mountain, the other one to the inn. It looks at both."""
+    sky(picture, EVENING, 400, 981), disc(picture, 560, 210, 44, (255, 224, 164)), ridges(picture, EVENING, 400, 985, 3, 150), crags(picture, EVENING, [(110, 360, 130, 90), (250, 270, 90, 120)], 450, 989, 0.9)
+    land(picture, 420, (180, 162, 108), (130, 114, 76), 987, 24)
+    draw(picture, way((190, 430, 6), (270, 470, 24), (400, 540, 56), (440, 660, 130), color=(214, 178, 132)), way((700, 440, 10), (620, 480, 30), (490, 540, 56), (440, 660, 130), color=(214, 178, 132)), house("客舍", 740, 450, 0.66),
+         tufts(0, 250, 500, 130, 180, 36, (150, 134, 80)), tufts(660, 880, 500, 130, 160, 36, (150, 134, 80)))
+    person(picture, beasts.dog_from_behind("#d89a4e"), 450, 570, 0.62), person(picture, LEADER, 250, 650, 0.84)
+    dim(picture, (255, 222, 194))
+
+
 def bronze_buddha(sheet):
     """Smiles, and weighs as much as eight monks can carry."""
     bronze, light, dark = (186, 142, 74), (236, 202, 128), (104, 72, 40)
@@ -248,5 +258,5 @@ def spoils(picture):
     dim(picture, (236, 206, 194)), shine(picture, 440, 590, 160, LAMP, 0.3)
 
 
-PLACES = {"独木桥": one_log, "瀑布": asleep_below_the_fall, "黄狗": yellow_dog, "铜佛": buddha_on_the_steps, "瘦马": horse_for_sale, "冻江": ferry_in_the_ice, "河灯": light_on_the_river, "争水": two_villages,
+PLACES = {"独木桥": one_log, "瀑布": asleep_below_the_fall, "黄狗": yellow_dog, "黄狗·岔路口": where_the_road_parts, "铜佛": buddha_on_the_steps, "瘦马": horse_for_sale, "冻江": ferry_in_the_ice, "河灯": light_on_the_river, "争水": two_villages,
           "劫道": first_robbery, "guards": robbers, "假断雁": flag_of_others, "分赃": spoils}
