@@ -190,7 +190,7 @@ def fourteen_open_houses(picture):
     """Nothing has been stolen. There are two cats more than before."""
     street_of_doors(picture)
     for i, (x, hair, beard) in enumerate(((150, "#2b2628", None), (440, "#c9c4bc", "#d9d4cc"), (730, "#2b2628", "#2b2628"))):
-        person(picture, company.asleep(quilt=("#5d7286", "#9c3a2b", "#7d8971")[i], hair=hair, beard=beard), x, 484, 0.86)
+        person(picture, f'<g transform="scale(1.06 0.62)">{company.asleep(quilt=("#5d7286", "#9c3a2b", "#7d8971")[i], hair=hair, beard=beard)}</g>', x, 480, 0.86)
     dim(picture, (112, 120, 164)), moon(picture, 300, 90, 32)
     for x in (150, 440, 730):
         shine(picture, x, 380, 90, LAMP, 0.55)

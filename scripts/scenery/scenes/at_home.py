@@ -89,10 +89,11 @@ def cold_pot(picture):
 def porridge(picture):
     """Wood, water, and somebody who knows when to stir."""
     kitchen(picture, "fire")
-    draw(picture, lambda s, r: [s.stroke(smooth([(390 + i * 40, 300), (376 + i * 40, 240), (404 + i * 40, 180), (384 + i * 40, 110)], 50), 24, (250, 246, 236), 0.42, start=0.5, end=0.1) for i in range(4)])
     person(picture, figure("rest1", "梁七"), 756, 600, 0.92)
     dim(picture, (206, 176, 164))
     shine(picture, 450, 530, 110, FIRE, 0.5), shine(picture, 450, 330, 250, LAMP, 0.4)
+    for x in (380, 440, 500):
+        vapour(picture, x, 316, 270, 24, strength=0.5)
 
 
 def bowl_comes_back(picture):

@@ -47,18 +47,18 @@ def in_the_bamboo(picture):
     dim(picture, (240, 250, 222)), shine(picture, 440, 300, 280, (255, 250, 196), 0.3)
 
 
-def at_the_landing(picture):
-    """The boat has gone over, and won't be back before it is decided."""
+def at_the_landing(picture, right=890):
+    """The boat has gone over, and won't be back before it is decided. `right`: how far the boards reach."""
     sky(picture, DAWN, 330, 8121), disc(picture, 230, 226, 40, (255, 226, 186)), ridges(picture, DAWN, 346, 8125, 4, 160)
     water(picture, 362, (186, 180, 178), 0.35), mist(picture, 368, 28, (252, 236, 222), 0.8)
 
     def landing(sheet, random):
-        box(sheet, -10, 456, 900, 190, (172, 134, 96))
+        box(sheet, -10, 456, right + 10, 190, (172, 134, 96))
         for row in range(7):
             y = 462 + row * 10 + row ** 2 * 3.2
-            sheet.stroke([(-4, y), (440, y + random.uniform(-1, 1)), (884, y)], 2.4, (112, 82, 58), 0.8, start=1, end=1)
-        box(sheet, -10, 448, 900, 11, (138, 104, 74))
-        for x in (70, 262, 640, 820):
+            sheet.stroke([(-4, y), (right / 2, y + random.uniform(-1, 1)), (right - 6, y)], 2.4, (112, 82, 58), 0.8, start=1, end=1)
+        box(sheet, -10, 448, right + 10, 11, (138, 104, 74))
+        for x in (x for x in (70, 262, 640, 820) if x < right):
             box(sheet, x - 10, 392, 20, 70, (106, 74, 52)), sheet.stroke([(x - 13, 420), (x, 425), (x + 13, 420)], 7, (210, 180, 124), start=1, end=1)
     draw(picture, landing, lambda s, r: birds(s, [(600, 120, 1, 1), (656, 146, 0.8, 0.4)])), dim(picture, (255, 234, 222))
 

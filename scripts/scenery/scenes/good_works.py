@@ -39,10 +39,19 @@ def bench(sheet, x, y, size=1.0):
         sheet.stroke(at((dx, -104), (dx, -70), (dx, -40)), 10 * size, (104, 70, 48), start=1, end=1)
 
 
+def seat_of_stone(sheet, _):
+    """So many have rested on it that it shines."""
+    stone = smooth([(446, 616), (438, 566), (470, 538), (560, 530), (650, 538), (682, 570), (672, 618), (560, 630), (446, 616)], 80)
+    sheet.shape(things.ring(560, 620, 142, 17), (90, 92, 66), 0.5), sheet.shape(stone, (150, 146, 138)), sheet.stroke(stone, 5, DARK, start=1, end=1)
+    sheet.shape(things.ring(560, 551, 92, 15), (196, 194, 186)), sheet.stroke(smooth([(492, 550), (550, 543), (618, 547)], 24), 7, (246, 246, 240), start=0.2, end=0.2)
+    for x, y in ((476, 590), (600, 596), (648, 586)):
+        sheet.stroke([(x, y), (x + 17, y + 4), (x + 36, y + 1)], 4, (112, 108, 100), start=0.6, end=0.3)
+
+
 def half_way(picture):
-    """The carpenter wants to know which way one shall look."""
+    """On this stone everybody has sat. The carpenter wants to know which way one shall look from a bench."""
     mountain_path(picture, who=figure("talk1", "盖楼的木匠"))
-    draw(picture, lambda s, r: bench(s, 560, 616, 0.9))
+    draw(picture, seat_of_stone)
     person(picture, LEADER, 210, 650, 0.8)
 
 
@@ -59,8 +68,10 @@ def umbrella_jar(sheet, x, y, size=1.0, count=7):
     for i in range(count):
         lean = (i - (count - 1) / 2) * 15
         paper = np.array(PAPERS[i % len(PAPERS)], float)
-        sheet.shape(smooth(at((lean * 0.9 - 5, -60), (lean * 1.4 - 14, -120), (lean * 1.9 - 4, -186), (lean * 1.9 + 4, -186), (lean * 1.4 + 14, -120), (lean * 0.9 + 5, -60), (lean * 0.9 - 5, -60)), 50), paper)
-        sheet.stroke(at((lean * 0.9, -66), (lean * 1.4, -124), (lean * 1.9, -180)), 3 * size, paper * 0.6, start=1, end=1)
+        closed = at((lean * 0.9 - 15, -66), (lean * 1.9 - 4, -186), (lean * 1.9 + 4, -186), (lean * 0.9 + 15, -66))
+        sheet.shape(closed, paper), sheet.stroke(np.repeat(np.array(closed, float), 2, 0), 3 * size, DARK, start=1, end=1)
+        for dx in (-8, 0, 8):  # its paper lies in folds
+            sheet.stroke(at((lean * 0.9 + dx, -66), (lean * 1.4 + dx * 0.6, -126), (lean * 1.9 + dx * 0.2, -184)), 2.4 * size, paper * 0.62, start=1, end=0.6)
         sheet.stroke(at((lean * 1.9, -184), (lean * 2, -198), (lean * 2.1, -212)), 6 * size, (84, 56, 40), start=1, end=1)
     jar = smooth(at((-58, -84), (-78, -44), (-56, 0), (0, 5), (56, 0), (78, -44), (58, -84), (-58, -84)), 70)
     sheet.shape(jar, (122, 84, 62)), sheet.stroke(jar, 5 * size, DARK, start=0.9, end=0.9)

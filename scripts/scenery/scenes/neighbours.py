@@ -470,7 +470,7 @@ def wall_in_work(picture):
     """Straighter than before, and with a hole for the cat."""
     sky(picture, DAY, 330, 931), ridges(picture, DAY, 330, 935, 3, 150)
     land(picture, 410, (200, 180, 142), (170, 146, 108), 937, 12)
-    draw(picture, house("顺远镖局", 720, 440, 0.8), willow(60, 430, 1.0), lambda s, r: more_things.wall(s, 450, 596, 1.0), lambda s, r: s.shape(smooth([(430, 596), (430, 572), (452, 556), (474, 572), (474, 596), (430, 596)], 30), (40, 32, 30)))
+    draw(picture, house("顺远镖局", 720, 440, 0.8), willow(60, 430, 1.0), lambda s, r: [box(s, 72 + 40 * (row % 2), 554 - 44 * row, (9 - row) * 86 - 10, 44, (206, 196, 178)) for row in range(6)], lambda s, r: more_things.wall(s, 450, 596, 1.0), lambda s, r: s.shape(smooth([(430, 596), (430, 572), (452, 556), (474, 572), (474, 596), (430, 596)], 30), (40, 32, 30)))
 
     def around_it(sheet, random):
         sheet.stroke([(80, 352), (400, 360), (780, 352)], 2.4, (190, 50, 40), start=1, end=1)

@@ -363,4 +363,4 @@ def farm_at_night(picture):
 
 
 PLACES = {"放榜": boots_of_a_scholar, "冰上": ferry_on_the_ice, "夜村": farm_at_night, "官道": high_road, "红衣": girl_in_red, "同路": side_by_side, "山道": mountain_path, "雪山道": path_in_the_snow, "夜山道": path_by_night, "月下": half_a_cake, "田埂": field_path, "雨路": road_in_the_rain, "集镇": market_town, "破庙": ruined_temple, "空庙": lambda picture: ruined_temple(picture, is_taken=False), "渡口": river_landing, "江上": on_the_river, "石桥": stone_bridge, "桥通了": bridge_is_open,
-          "客栈": inn, "灯笼底下": lambda picture: inn(picture, below_the_lantern), "夜话": by_the_fire, "野火": porridge_by_the_fire, "寨门": fort_in_the_reeds, "吊桥": bridge_is_down, "吊桥·守桥的": lambda picture: bridge_is_down(picture, "守寨门的人"), "一排": paid_for_twice, "夜江": river_at_night}
+          "客栈": inn, "灯笼底下": lambda picture: inn(picture, below_the_lantern), "夜话": by_the_fire, "野火": porridge_by_the_fire, "吊桥": bridge_is_down, "吊桥·守桥的": lambda picture: bridge_is_down(picture, "守寨门的人"), "一排": paid_for_twice, "夜江": river_at_night}

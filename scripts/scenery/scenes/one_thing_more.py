@@ -407,7 +407,7 @@ PLACES = {
     "山门·空碗": at_the_gate(("bowl1", ("jacket", "brown", "carter"), 446, 604, 0.8)),
     "山门·阿枣": at_the_gate(("bowl1", "阿枣", 446, 604, 0.8)),
     "山门·豆子": at_the_gate(("bowl1", "豆子", 446, 612, 1.06)),
-    "山门·试风": at_the_gate(("stand1", "方十七", 446, 604, 0.8)),
+    "山门·试风": then(by_the_gate, lambda p: person(p, company.known("bowl1", "方十七", ("fitem",)), 446, 604, 0.8)),
     "山门·灰灰的娘": at_the_gate(("stand1", "灰灰的娘", 446, 604, 0.8)),
     "山门·单子": then(at_the_gate(("talk1", ("jacket", "brown", "innkeeper"), 446, 604, 0.84)), lambda p: draw(p, long_list)),
     "山门·拜年": at_the_gate(*(("talk1" if i % 2 else "stand1", ("jacket", ("blue", "red", "brown", "green", "grey")[i], face), x, y, size, x < 440) for i, (face, x, y, size) in enumerate(GUESTS))),

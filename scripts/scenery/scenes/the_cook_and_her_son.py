@@ -10,7 +10,7 @@ from moments import DARK_PANES, DAWN, FIRE, LAMP, dim, disc, draw, figure, perso
 from on_the_mountain import by_the_gate
 
 COOK, SON, STOKER = "葛三娘", "乌啸川", "梁七"
-CARRIES = Pose((34, -262), (-40, -196))
+CARRIES = Pose((82, -200), (-52, -128))
 
 
 def ladle(x, y, lean, size=1.0):
@@ -28,7 +28,7 @@ def nobody_knows_for_how_long(picture):
     """Three hundred men are afraid of him. He stands in his mother's door with an empty bowl."""
     room(picture, (148, 118, 94), 470, (150, 200, 84, 80), DARK_PANES)
     draw(picture, lambda s, r: (box(s, 360, 110, 250, 400, (62, 52, 62)), box(s, 346, 96, 278, 22, (122, 60, 44)), box(s, 346, 100, 20, 410, (122, 60, 44)), box(s, 604, 100, 20, 410, (122, 60, 44))))
-    person(picture, figure("bowl1", SON), 490, 560, 1.22), draw(picture, lambda s, r: things.bowl(s, 450, 292, 0.4, rice=False, chopsticks=False))
+    person(picture, figure("bowl1", SON), 490, 560, 1.22), draw(picture, lambda s, r: (s.shape(things.ring(450, 266, 38, 8), (226, 216, 194)), things.bowl(s, 450, 292, 0.4, rice=False, chopsticks=False)))
     draw(picture, lambda s, r: (box(s, 0, 440, 230, 200, (168, 134, 102)), s.shape(things.ring(110, 442, 116, 24), (60, 54, 52)), s.shape(things.ring(110, 438, 98, 17), (226, 214, 186)), lamp(s, 760, 440, 1.1), box(s, 690, 452, 150, 18, (146, 98, 66))))
     vapour(picture, 80, 430, 300, 30, strength=0.5), vapour(picture, 140, 430, 300, 30, strength=0.5)
     person(picture, leader(), 300, 770, 1.0)
@@ -57,8 +57,8 @@ def you_have_grown_smaller(picture):
     """Twenty years, and two boats in the middle of the river."""
     river(picture, DAWN, (160, 178, 186), 9605), disc(picture, 440, 200, 44, (255, 226, 180))
     draw(picture, ladle(700, 490, 30, 0.74))
-    ferry(picture, 640, 470, 1.0, [(0, figure("talk1", COOK), 0.72, False)]), ferry(picture, 250, 580, 1.25, [(30, figure(Pose((-24, -200), (-50, -200)), STOKER), 0.62, True)])
-    draw(picture, lambda s, r: (s.shape(smooth([(290, 430), (284, 462), (310, 480), (336, 462), (330, 430), (290, 430)], 40), (150, 96, 66)), s.shape(things.ring(310, 430, 20, 6), FIRE))), shine(picture, 310, 426, 60, FIRE, 0.8)
+    ferry(picture, 640, 470, 1.0, [(0, figure("talk1", COOK), 0.72, False)]), ferry(picture, 250, 580, 1.25, [(30, figure(Pose((-24, -178), (-58, -176)), STOKER), 0.62, True)])
+    draw(picture, lambda s, r: (s.shape(smooth([(298, 396), (290, 428), (320, 446), (350, 428), (342, 396), (298, 396)], 40), (150, 96, 66)), s.shape(things.ring(320, 396, 22, 6), FIRE))), shine(picture, 320, 392, 44, FIRE, 0.5)
     dim(picture, (255, 238, 222))
 
 

@@ -259,7 +259,14 @@ def board_in_the_wood(picture):
     dim(picture, (232, 238, 218)), beam_of_light(picture, (330, 0), (450, 610), 260, strength=0.1)
 
 
-def game_with_the_sweeper(picture, watched_by=None):
+def stools(sheet, _):
+    """Of stone. No dust lies on either."""
+    for x in (170, 716):
+        sheet.shape(things.ring(x, 588, 66, 11), (120, 106, 84), 0.5), sheet.shape([(x - 50, 540), (x + 50, 540), (x + 44, 586), (x - 44, 586)], (132, 126, 114))
+        sheet.shape(things.ring(x, 540, 54, 14), (190, 184, 170)), sheet.stroke(things.ring(x, 540, 54, 14), 4, (84, 80, 74), start=1, end=1)
+
+
+def game_with_the_sweeper(picture, watched_by=None, somebody=True):
     """His broom leans where he can see it."""
     sky(picture, DAY, 330, 1271), ridges(picture, DAY, 330, 1275, 3, 150)
     land(picture, 410, (206, 196, 168), (180, 166, 136), 1277, 8)
@@ -272,9 +279,13 @@ def game_with_the_sweeper(picture, watched_by=None):
     draw(picture, yard, lambda s, r: pine(s, 870, 410, 1.3))
     if watched_by:
         person(picture, figure("stand1", watched_by), 556, 490, 0.86)
-    person(picture, figure("sleep1", "顾长亭"), 440, 500, 0.98)
+    if somebody:
+        person(picture, figure("sleep1", "顾长亭"), 440, 500, 0.98)
+    else:
+        draw(picture, stools)
     draw(picture, lambda s, r: s.shape([(270, 470), (610, 470), (640, 566), (240, 566)], (150, 144, 132)), lambda s, r: s.shape([(250, 566), (630, 566), (610, 612), (270, 612)], (112, 106, 98)), lambda s, r: more_things.board(s, 440, 520, 0.52), lambda s, r: things.cup(s, 640, 500, 0.36))
-    person(picture, leader("#5a6f84", sword=False), 250, 740, 0.98)
+    if somebody:
+        person(picture, leader("#5a6f84", sword=False), 250, 740, 0.98)
     dim(picture, (255, 242, 224))
 
 

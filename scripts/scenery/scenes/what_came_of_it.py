@@ -56,7 +56,7 @@ def river_of_the_bride(picture, light, seed=421):
 def stands_up_in_the_boat(picture):
     """In the middle of the river she gets up, so that both banks can see her."""
     river_of_the_bride(picture, DAWN)
-    person(picture, bride("等船的新娘"), 560, 512, 0.62)
+    person(picture, bride("等船的新娘"), 560, 494, 0.62)
     skiff(picture, 470, 500, 1.7)
     draw(picture, lambda s, r: birds(s, [(640, 130, 1, 1), (690, 156, 0.8, 0.4)]), tufts(0, 260, 590, 60, 160, 70, (140, 138, 90)))
     dim(picture, (255, 232, 222))
