@@ -57,6 +57,7 @@ TEST_F(Fights, TeachEachWhatHeIsBestAtAndPayWhoeverSentHim) {
     EXPECT_THAT(learnt, ElementsAre(14, 9, 12, 6, 6));
     EXPECT_THAT(report.experienceOfEach, ElementsAre(Pair(leader->Name(), 47)));
     EXPECT_EQ(sect.GetHallvarMoney().liang - silver, 14);
+    EXPECT_EQ(report.money, 14) << "what is told is what arrived";
     EXPECT_EQ(GetPersonalMoney(*leader).liang - own, 2);
     EXPECT_EQ(sect.GetShengWang() - fame, 5);
 }

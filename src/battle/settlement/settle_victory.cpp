@@ -74,15 +74,16 @@ void ShareExperience(const Fight::Team& heroes, BattleReport& report) {
     for (const auto& hero : heroes) Learn(hero, sum, report);
 }
 
-// Each keeps a little for himself. The rest belongs to whoever sent them.
-void ShareMoney(const Fight::Team& heroes, const BattleReport& report, bool isAtHome) {
-    int32_t left = report.money;
+// Each keeps a little for himself. The rest belongs to whoever sent them, and is what they tell of.
+void ShareMoney(const Fight::Team& heroes, int32_t found, BattleReport& report, bool isAtHome) {
+    int32_t left = found;
     for (const auto& hero : heroes) {
-        int32_t kept = Rounded(static_cast<float>(report.money) / static_cast<float>(heroes.size()) * 0.1f);
+        int32_t kept = Rounded(static_cast<float>(found) / static_cast<float>(heroes.size()) * 0.1f);
         ChangePersonalMoney(*hero, Sign::Plus, kept);
         left -= kept;
     }
     left = std::abs(left);
+    report.money = left;
     bool isTaken = IsAnswered<PutIntoTravelPurse>() && AskNow(PutIntoTravelPurse{left}).value_or(false);
     if (isTaken) return;
     if (isAtHome)
@@ -100,11 +101,11 @@ void SettleVictory(const BattleTeams& teams, const BattleFieldConfigTable& field
     const auto& config = GameConfigSystem::Instance().GameConfig();
     auto adjust = static_cast<float>(ParseReal(field.expValue).value_or(0));
     report.experience = SumOver(teams, config.CONFIG_CONST_ExpRewardGrowthValue, adjust, 15, 5);
-    report.money = SumOver(teams, config.CONFIG_CONST_MoneyRewardGrowthValue, adjust, 6, 2);
+    int32_t found = SumOver(teams, config.CONFIG_CONST_MoneyRewardGrowthValue, adjust, 6, 2);
     ShareExperience(heroes, report);
     bool isAtHome =
         System<GameTerritorySystem>().CurrentEnterScene() == GameTerritorySystem::HALLVAR_SCENE_KEY;
-    ShareMoney(heroes, report, isAtHome);
+    ShareMoney(heroes, found, report, isAtHome);
 
     bool isBout = field.battleType == "QieCuo" || field.battleType == "QieCuoSingle";
     if (isBout) return;

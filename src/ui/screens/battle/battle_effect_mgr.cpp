@@ -73,11 +73,12 @@ Handle<Node> BattleEffectMgr::KeepEffect(std::string_view name, const Handle<Nod
 }
 
 void BattleEffectMgr::LeaveStroke(const Person& who, float reach) {
-    constexpr float seconds = 0.3f, ofDrawing = 1.9f;
+    constexpr float seconds = 0.3f, ofDrawing = 1.9f, thin = 0.6f;
     auto& view = Put(&who.GetNode(), "stroke-" + std::string(who.View()), {0, 0.7f},
                      std::clamp(reach / ofDrawing, 0.8f, 1.4f));
     view.SetMirrored(who.LooksLeft());
     view.SetOrder(-3);
+    view.SetColor(Color().WithAlpha(thin));  // who stands behind it is seen through it
     FadeAndGo(view, seconds);
 }
 

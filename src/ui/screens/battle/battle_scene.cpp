@@ -210,14 +210,28 @@ void BattleScene::PlacePeople() {
     for (size_t i = 0; i < standing.size(); ++i) standing[i]->SetAside(jostled_[i].aside);
 }
 
-// Whoever matters most, and whom he fights; from afar there is more to see where the enemy comes from.
+// Whoever matters most stays well within sight. To his sides as many others are seen as there is room for, and
+// from afar more of where the enemy comes from.
 Vector2 BattleScene::WhereToLook() const {
     constexpr float farthest = 3.4f, words = 1.8f;  // that rise from them
     auto place = field_->GetMaxAttentionPosition();
     const auto* leader = field_->GetMainBattleUnit(BattleSide::Ours);
     const auto* target = leader != nullptr ? leader->LivingTarget() : nullptr;
     float ahead = target != nullptr ? (target->Place().y - place.y) / 2 + words : farthest;
-    return place + Vector2{0, std::clamp(ahead, -farthest, farthest)};
+    return place + Vector2{ToTheOthers(place.x), std::clamp(ahead, -farthest, farthest)};
+}
+
+// Everybody who decides the fight lies between two edges; the middle of them is where most are seen.
+float BattleScene::ToTheOthers(float from) const {
+    constexpr float body = 1.3f;
+    float left = from, right = from;
+    for (const auto* unit : field_->GetBattleUnits()) {
+        if (unit->IsDead() || !unit->IsHero()) continue;
+        left = std::min(left, unit->Place().x);
+        right = std::max(right, unit->Place().x);
+    }
+    float most = std::max(0.f, camera_->View().width / 2 / PixelsPerUnit(units_.size()) - body);
+    return std::clamp((left + right) / 2 - from, -most, most);
 }
 
 // Never beyond the painting.

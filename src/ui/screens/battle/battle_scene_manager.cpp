@@ -139,7 +139,7 @@ Routine AnswerReport(ShowBattleReport asked, ReplyTo<ShowBattleReport> reply) {
 }  // namespace
 
 void AddBattleWindows() {
-    AddToLayouts<BattleUnitUI>();
+    AddToLayouts<BattleUnitUI, FloatingWords>();
     AddWindow<BattleUI, UISkillBtn, UISkillPower, UIRoleSelectItem>("Common");
     AddWindow<UIBattleLoadingPanel>("Common");
     AddWindow<UIBattleResultPanel>("Common");

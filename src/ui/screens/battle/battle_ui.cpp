@@ -11,6 +11,7 @@
 #include "role/records/role_sp.h"
 #include "ui/screens/battle/battle_colors.h"
 #include "ui/screens/battle/battle_scene.h"
+#include "ui/screens/battle/worth_knowing.h"
 
 namespace Vellmoor {
 
@@ -34,7 +35,8 @@ std::string PictureOf(const BattleSkillModel& model) {
 
 // --- A technique ---
 
-void UISkillBtn::Bind(BattleSkillModel& model) {
+void UISkillBtn::Bind(BattleUnit& owner, BattleSkillModel& model) {
+    owner_ = &owner;
     model_ = &model;
     labelText->SetText(InTwoLines(model.SkillName()));
     for (const auto& image : {lingtImage, backgroundImage, maskImage}) image->SetSprite(PictureOf(model));
@@ -43,16 +45,33 @@ void UISkillBtn::Bind(BattleSkillModel& model) {
 void UISkillBtn::RefreshState(BattleField& field, bool canChoose) {
     bool isPaid = model_->Activing || field.Excute(BattleSide::Ours).CanUseSkill(*model_);
     bool isReady = model_->Enable(), canUse = canChoose && isReady && isPaid;
-    int missing = isPaid ? 0 : model_->Cost - static_cast<int>(field.RageOf(BattleSide::Ours).NuQi());
-    costText->SetText(missing > 0 ? Format("还差{0}格", {missing})
-                                  : std::string(static_cast<size_t>(model_->Cost), '|'));
-    costText->SetColor(missing > 0 ? paper : gold);
+    ShowPrice(field, isPaid);
     maskImage->SetColor(model_->Activing ? azurite : ink.WithAlpha(canUse ? 1 : 0.55f));
     float cooled = 1 - static_cast<float>(model_->CurrentCD) / static_cast<float>(std::max(1, model_->MaxCD));
     maskImage->SetFill(isReady ? 1 : cooled);
     lingtImage->GetNode().SetActive(model_->Activing);
-    cdText->SetText(isReady ? "" : std::to_string(model_->CurrentCD));
+    cdText->SetText(isReady ? "" : Format("{0}秒后", {model_->CurrentCD}));
     button->SetInteractable(canUse);
+    if (canUse && !std::exchange(couldUse_, canUse)) DrawAttention();
+    couldUse_ = canUse;
+}
+
+// What it costs and how many it would reach, or why he has to wait.
+void UISkillBtn::ShowPrice(BattleField& field, bool isPaid) {
+    int missing = model_->Cost - static_cast<int>(field.RageOf(BattleSide::Ours).NuQi());
+    bool isShort = !isPaid && missing > 0;
+    costText->SetColor(isShort ? paper : gold);
+    if (!model_->Enable()) return costText->SetText("");
+    if (isShort) return costText->SetText(Format("还差{0}格", {missing}));
+    std::string price(static_cast<size_t>(model_->Cost), '|');
+    size_t reached = CountReached(*owner_, *model_);
+    costText->SetText(reached > 0 ? Format("{0} 打{1}人", {price, reached}) : price);
+}
+
+void UISkillBtn::DrawAttention() {
+    constexpr float large = 1.16f, seconds = 0.35f;
+    GetNode().SetLocalScale({large, large, 1});
+    ScaleTo(GetNode(), {1, 1, 1}, seconds).With(Ease::OutCirc);
 }
 
 void UISkillPower::SetNormal(float fill) {
@@ -79,6 +98,9 @@ void UIRoleSelectItem::RefreshState(BattleField& field) {
     lightGo->SetActive(leads);
     nameText->SetColor(leads ? azurite : ink.WithAlpha(unit_->IsDead() ? 0.4f : 1));
     FillSlowly(*hpFill, unit_->GetHpPercent());
+    auto glance = AtAGlance(*unit_);
+    glanceText->SetText(glance.text);
+    glanceText->SetColor(glance.color);
     selectBtn->SetInteractable(!unit_->IsDead());
 }
 
@@ -92,6 +114,7 @@ void BattleUI::Bind(BattleScene& scene, const std::string& place) {
     right_ = {headAvataRight, nameTextRight, soldierCountTextRight, enemyNUQIText, hpFillRight, nqFillRight};
     skillProgress->SetActive(false);
     skillTextRect->SetActive(false);
+    for (const auto& widget : inFrontOfField) words->KeepClear(widget);
 
     DestroyAllWidget<UIRoleSelectItem>();
     DestroyAllWidget<UISkillPower>();
@@ -111,6 +134,7 @@ void BattleUI::Bind(BattleScene& scene, const std::string& place) {
 void BattleUI::OnClose() {
     overheads->DestroyChildren();
     overheads_.clear();
+    words->Clear();
     scene_ = nullptr;
 }
 
@@ -118,7 +142,7 @@ void BattleUI::AddUnit(const Handle<Node>& figure, BattleUnit& unit) {
     auto copy = overhead->GetNode().Copy(overheads);
     copy->SetActive(true);
     auto shown = copy->Get<BattleUnitUI>();
-    shown->Follow(figure, unit);
+    shown->Follow(figure, unit, *words);
     overheads_[&unit] = shown;
 }
 
@@ -138,7 +162,7 @@ void BattleUI::BindSkills(BattleUnit& leader) {
     DestroyAllWidget<UISkillBtn>();
     for (size_t i = 0; i < std::min(mostButtons, leader.Skills.size()); ++i) {
         auto& button = AddWidget<UISkillBtn>(&skillBtn->GetNode(), skills);
-        button.Bind(leader.Skills[i]);
+        button.Bind(leader, leader.Skills[i]);
         button.WhenChosen([this, skill = &leader.Skills[i]] {
             auto& field = scene_->Field();
             if (field.CurentState() == BattleFieldState::Start)
@@ -154,6 +178,7 @@ void BattleUI::OnFrame() {
     RefreshSide(BattleSide::Enemies, right_);
     RefreshNuQi();
     RefreshAim();
+    RefreshAdvice();
     auto* leader = field.GetMainBattleUnit(BattleSide::Ours);
     if (leader != nullptr && leader != leader_) BindSkills(*leader);
     bool canChoose = leader != nullptr && !field.Excute(BattleSide::Ours).Skilling();
@@ -202,6 +227,15 @@ void BattleUI::RefreshAim() {
     skillProgressText->SetText(aim.Skill().SkillName());
     skillProgressFill->SetFill(aim.WaiteTimes() / aim.Skill().Indicator->Times);
     skillTimeText->SetText(Format("{0}", {std::round(aim.WaiteTimes() * 10) / 10}));
+}
+
+// Beside his techniques, where they leave room for it.
+void BattleUI::RefreshAdvice() {
+    constexpr size_t leaveRoom = 3;
+    adviceText->GetNode().SetActive(leader_ == nullptr || leader_->Skills.size() <= leaveRoom);
+    auto advice = ForWhoeverLeads(scene_->Field());
+    adviceText->SetText(advice.text);
+    adviceText->SetColor(advice.color);
 }
 
 namespace {

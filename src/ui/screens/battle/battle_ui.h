@@ -22,12 +22,15 @@ class UISkillBtn final : public ZRUIWidget {
   public:
     COMPONENT_FIELDS(UISkillBtn);
 
-    void Bind(BattleSkillModel& model);
+    void Bind(BattleUnit& owner, BattleSkillModel& model);
     // `canChoose`: nothing else is under way.
     void RefreshState(BattleField& field, bool canChoose);
     void WhenChosen(std::function<void()> call) { WhileInUse(button->clicked, std::move(call)); }
 
   private:
+    void ShowPrice(BattleField& field, bool isPaid);
+    void DrawAttention();
+
     FIELD(Handle<Button>, button);
     FIELD(Handle<Image>, backgroundImage);
     FIELD(Handle<Image>, maskImage);   // what is inked of it
@@ -36,7 +39,9 @@ class UISkillBtn final : public ZRUIWidget {
     FIELD(Handle<Label>, costText);
     FIELD(Handle<Label>, cdText);
 
+    BattleUnit* owner_ = nullptr;
     BattleSkillModel* model_ = nullptr;
+    bool couldUse_ = true;
 };
 
 // One cell of the rage.
@@ -63,6 +68,7 @@ class UIRoleSelectItem final : public ZRUIWidget {
     FIELD(Handle<Node>, lightGo);
     FIELD(Handle<Label>, nameText);
     FIELD(Handle<Image>, hpFill);
+    FIELD(Handle<Label>, glanceText);
 
     BattleUnit* unit_ = nullptr;
 };
@@ -95,6 +101,7 @@ class BattleUI final : public ZRUIBase {
     void RefreshSide(BattleSide side, Side& view);
     void RefreshNuQi();
     void RefreshAim();
+    void RefreshAdvice();
 
     FIELD(Handle<HeadAvata>, headAvataLeft);
     FIELD(Handle<Label>, nameTextLeft);
@@ -111,7 +118,9 @@ class BattleUI final : public ZRUIBase {
     FIELD(Handle<Label>, placeText);
 
     FIELD(Handle<Node>, overheads);
-    FIELD(Handle<BattleUnitUI>, overhead);             // the hidden original
+    FIELD(Handle<BattleUnitUI>, overhead);  // the hidden original
+    FIELD(Handle<FloatingWords>, words);
+    FIELD(std::vector<Handle<Node>>, inFrontOfField);  // what else is read there
     FIELD(Handle<engine::PointerListener>, joyStick);  // over the field, while he aims
 
     FIELD(Handle<Node>, skillProgress);
@@ -129,6 +138,7 @@ class BattleUI final : public ZRUIBase {
     FIELD(Handle<UISkillPower>, power);
     FIELD(Handle<Node>, skills);
     FIELD(Handle<UISkillBtn>, skillBtn);
+    FIELD(Handle<Label>, adviceText);
 
     Handle<BattleScene> scene_;
     Side left_, right_;

@@ -1,10 +1,8 @@
 #include "ui/screens/battle/battle_unit_ui.h"
 
-#include "base/utf8.h"
 #include "battle/field/battle_field.h"
 #include "engine/loop/clock.h"
 #include "engine/stage/overhead.h"
-#include "engine/widgets/widget_tweens.h"
 #include "ui/screens/battle/battle_colors.h"
 
 namespace Vellmoor {
@@ -19,6 +17,15 @@ constexpr float overHead = 2.55f;  // in units of the ground, as the camera lean
 constexpr std::array<const char*, 12> stateWords{"暴击", "打断", "定身", "格挡", "环斩", "击退",
                                                  "减速", "连击", "闪避", "眩晕", "中毒", "奥义"};
 
+const Color& ColorOf(BattleSide side) {
+    return side == BattleSide::Ours ? azurite : cinnabar;
+}
+
+bool IsHisOwnDeed(BattleResultStateKey state) {
+    using enum BattleResultStateKey;
+    return state == SHAN_BI || state == GE_DANG || state == HUANG_ZHANG || state == LIAN_JI;
+}
+
 }  // namespace
 
 void FillSlowly(Image& bar, float wanted) {
@@ -26,12 +33,14 @@ void FillSlowly(Image& bar, float wanted) {
     bar.SetFill(Between(bar.Fill(), wanted, std::min(1.f, TheClock().FrameTime() * factor)));
 }
 
-void BattleUnitUI::Follow(const Handle<Node>& figure, BattleUnit& unit) {
+void BattleUnitUI::Follow(const Handle<Node>& figure, BattleUnit& unit, FloatingWords& words) {
     figure_ = figure;
+    words_ = &words;
+    words.KeepClear(fillBar);
+    words.KeepClear(&nameText->GetNode());
     unit_ = &unit;
     GetNode().Get<Overhead>()->Follow(figure, {0, overHead});
-    bool isOurs = unit.Side() == BattleSide::Ours;
-    hpFill->SetColor(isOurs ? azurite : cinnabar);
+    hpFill->SetColor(ColorOf(unit.Side()));
     hpFill->SetFill(unit.GetHpPercent());
     shieldFill->SetFill(unit.GetShieldPercent());
     nameText->SetText(unit.Name());
@@ -52,16 +61,9 @@ void BattleUnitUI::OnFrame() {
     times_ += TheClock().FrameTime();
     if (waiting_.empty() || times_ < rateTime) return;
     times_ = 0;
-    auto [text, scale] = waiting_.front();
+    auto next = std::move(waiting_.front());
     waiting_.pop();
-    constexpr float usual = 40, word = 42, brief = 0.9f, longer = 1.5f;
-    bool isNumber = text.starts_with("-") || text.starts_with("+");
-    auto state = isNumber ? std::nullopt : EnumFrom<BattleResultStateKey>(text);
-    if (!isNumber && !state) return;
-    if (state)
-        PopUp(stateWords[static_cast<size_t>(*state)], word, azurite, brief);
-    else
-        PopUp(text, usual * scale, ink, scale > 1 ? longer : brief);
+    PopUp(next);
 }
 
 void BattleUnitUI::AddFeedbackText(std::string_view text, float scale) {
@@ -69,32 +71,23 @@ void BattleUnitUI::AddFeedbackText(std::string_view text, float scale) {
     waiting_.push({std::string(text), scale});
 }
 
-void BattleUnitUI::AddAoYiPopUp(std::string_view skill) {
-    constexpr float size = 64, seconds = 1.5f;
-    PopUp(std::string(skill), size, cinnabar, seconds);
+// In the colour of whoever did it, so that one reads from afar who is hurt and who hurts.
+void BattleUnitUI::PopUp(const PopuText& next) {
+    constexpr float number = 44, word = 38, brief = 0.9f, longer = 1.5f;
+    auto others = ColorOf(OtherSide(unit_->Side()));
+    if (next.txt.starts_with("-") || next.txt.starts_with("+")) {
+        words_->Rise(figure_, {next.txt, number * next.scale, others, next.scale > 1 ? longer : brief});
+        return;
+    }
+    auto state = EnumFrom<BattleResultStateKey>(next.txt);
+    if (!state) return;
+    words_->Rise(figure_, {stateWords[static_cast<size_t>(*state)], word,
+                           IsHisOwnDeed(*state) ? ColorOf(unit_->Side()) : others, brief});
 }
 
-void BattleUnitUI::PopUp(const std::string& text, float size, const Color& color, float seconds) {
-    constexpr float aside = 0.6f, further = 0.8f, large = 60;
-    bool isNumber = color == ink, isWord = color == azurite, isLarge = isNumber && size > large;
-    if (isNumber) numbersAside_ = !numbersAside_;  // so that one doesn't cover the last one
-    // Numbers rise on one side, words on the other. What a technique does flies away from whoever used it, so
-    // that those who stand together can be told apart.
-    float x = isNumber ? aside + (numbersAside_ ? further : 0) : isWord ? -aside : 0;
-    if (isLarge) x = std::clamp(unit_->Place().x - unit_->LastResult.senderPos.x, -further, further);
-    float from = isLarge ? 1.1f : overHead + 0.2f, rise = isLarge ? 0.9f : 1.8f;
-    auto node = popuText->GetNode().Copy(GetNode().Parent());
-    auto label = node->Get<Label>();
-    label->SetText(text);
-    label->SetFontSize(size);
-    label->SetColor(color);
-    node->SetActive(true);
-    Handle<Overhead> overhead = node->Get<Overhead>();
-    Tween(*label, seconds, [overhead, label, color, x, from, rise, figure = figure_](float part) {
-        if (figure) overhead->Follow(figure, {x, from + rise * part});
-        label->SetColor(color.WithAlpha(std::min(1.f, 3 * (1 - part))));
-    });
-    node->Destroy(seconds);
+void BattleUnitUI::AddAoYiPopUp(std::string_view skill) {
+    constexpr float size = 64, seconds = 1.5f;
+    words_->Rise(figure_, {std::string(skill), size, ColorOf(unit_->Side()), seconds});
 }
 
 }  // namespace Vellmoor

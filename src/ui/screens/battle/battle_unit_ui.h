@@ -1,11 +1,12 @@
-// Floats over a fighter: his health, his name where the player leads him, and words that rise from him, one
-// after the other.
+// Floats over a fighter: his health, and his name where the player leads him. What is to be told of him rises
+// from there, one word after the other.
 #pragma once
 
 #include <queue>
 
 #include "engine/widgets/image.h"
 #include "engine/widgets/label.h"
+#include "ui/screens/battle/floating_words.h"
 
 namespace Vellmoor {
 
@@ -17,7 +18,7 @@ class BattleUnitUI final : public engine::Component {
   public:
     COMPONENT_FIELDS(BattleUnitUI);
 
-    void Follow(const engine::Handle<engine::Node>& figure, BattleUnit& unit);
+    void Follow(const engine::Handle<engine::Node>& figure, BattleUnit& unit, FloatingWords& words);
     // "-30", or the name of a BattleResultStateKey.
     void AddFeedbackText(std::string_view text, float scale);
     // The name of a technique that will come in a second.
@@ -31,19 +32,18 @@ class BattleUnitUI final : public engine::Component {
         std::string txt;
         float scale;
     };
-    void PopUp(const std::string& text, float size, const engine::Color& color, float seconds);
+    void PopUp(const PopuText& next);
 
     FIELD(engine::Handle<engine::Node>, fillBar);
     FIELD(engine::Handle<engine::Image>, hpFill);
     FIELD(engine::Handle<engine::Image>, shieldFill);
     FIELD(engine::Handle<engine::Label>, nameText);
-    FIELD(engine::Handle<engine::Label>, popuText);  // the hidden original
 
     BattleUnit* unit_ = nullptr;
     engine::Handle<engine::Node> figure_;
+    engine::Handle<FloatingWords> words_;
     std::queue<PopuText> waiting_;
     float times_ = 0;
-    bool numbersAside_ = false;
 };
 
 }  // namespace Vellmoor

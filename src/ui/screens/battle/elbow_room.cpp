@@ -7,7 +7,7 @@ namespace Vellmoor {
 
 namespace {
 
-constexpr float wide = 1.2f, deep = 3;  // so much room one takes up as he is seen
+constexpr float wide = 1.45f, deep = 3;  // so much room one takes up as he is seen
 constexpr float farthest = 1.1f;
 constexpr float pushes = 3, goesBack = 0.8f;  // a second, for each unit too near or too far
 
