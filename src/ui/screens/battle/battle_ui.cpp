@@ -115,6 +115,7 @@ void BattleUI::Bind(BattleScene& scene, const std::string& place) {
     skillProgress->SetActive(false);
     skillTextRect->SetActive(false);
     for (const auto& widget : inFrontOfField) words->KeepClear(widget);
+    for (const auto& widget : {skillProgress, skillTextRect}) words->KeepClear(widget);
 
     DestroyAllWidget<UIRoleSelectItem>();
     DestroyAllWidget<UISkillPower>();
@@ -231,9 +232,9 @@ void BattleUI::RefreshAim() {
 
 // Beside his techniques, where they leave room for it.
 void BattleUI::RefreshAdvice() {
-    constexpr size_t leaveRoom = 3;
-    adviceText->GetNode().SetActive(leader_ == nullptr || leader_->Skills.size() <= leaveRoom);
-    auto advice = ForWhoeverLeads(scene_->Field());
+    constexpr float narrowest = 300;
+    bool hasRoom = Rect::Of(adviceText->GetNode())->Width() >= narrowest;
+    auto advice = hasRoom ? ForWhoeverLeads(scene_->Field()) : WorthKnowing{};
     adviceText->SetText(advice.text);
     adviceText->SetColor(advice.color);
 }

@@ -36,8 +36,7 @@ void FillSlowly(Image& bar, float wanted) {
 void BattleUnitUI::Follow(const Handle<Node>& figure, BattleUnit& unit, FloatingWords& words) {
     figure_ = figure;
     words_ = &words;
-    words.KeepClear(fillBar);
-    words.KeepClear(&nameText->GetNode());
+    for (const auto& widget : {fillBar, face, Handle<Node>(&nameText->GetNode())}) words.KeepClear(widget);
     unit_ = &unit;
     GetNode().Get<Overhead>()->Follow(figure, {0, overHead});
     hpFill->SetColor(ColorOf(unit.Side()));
@@ -55,6 +54,7 @@ void BattleUnitUI::OnFrame() {
     bool leads = unit_->Field().GetMainBattleUnit(unit_->Side()) == unit_;
     float size = leads ? 1 : sizeOfOthers;
     fillBar->SetActive(unit_->IsHero() && !unit_->IsDead());
+    face->SetActive(fillBar->IsActiveSelf());
     fillBar->SetLocalScale({size, size, 1});
     nameText->GetNode().SetActive(leads && unit_->Side() == BattleSide::Ours && !unit_->IsDead());
 

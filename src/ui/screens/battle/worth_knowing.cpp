@@ -57,7 +57,7 @@ WorthKnowing ForWhoeverLeads(BattleField& field) {
     if (aim.IsOpen()) return WhileAiming(aim);
     const auto* theirs = dynamic_cast<EnemyBattleSkillExcute*>(&field.Excute(BattleSide::Enemies));
     if (theirs != nullptr && theirs->ReadiedSkill())
-        return {Format("{0}要使{1}！打断他，或者打退他。",
+        return {Format("{0}要使{1}！趁现在打断。",
                        {theirs->ReadiedSkill()->from->Name(), theirs->CurrentSkill()->SkillName()}),
                 cinnabar};
     const auto* leader = field.GetMainBattleUnit(BattleSide::Ours);
