@@ -69,7 +69,7 @@ void UISkillBtn::ShowPrice(BattleField& field, bool isPaid) {
 }
 
 void UISkillBtn::DrawAttention() {
-    constexpr float large = 1.16f, seconds = 0.35f;
+    constexpr float large = 1.1f, seconds = 0.35f;
     GetNode().SetLocalScale({large, large, 1});
     ScaleTo(GetNode(), {1, 1, 1}, seconds).With(Ease::OutCirc);
 }
@@ -125,7 +125,10 @@ void BattleUI::Bind(BattleScene& scene, const std::string& place) {
         item.WhenChosen([this, hero] { scene_->Field().ChangeMainBattleUnit(*hero); });
     }
     for (int i = 0; i < Rage::MAX_NUQI; ++i) AddWidget<UISkillPower>(&power->GetNode(), powers);
-    WhileInUse(joyStick->pressed, [this](PointerEvent& event) { Aim(event, true); });
+    WhileInUse(joyStick->pressed, [this](PointerEvent& event) {
+        bool aims = scene_->Field().Excute(BattleSide::Ours).Indicator().IsOpen();
+        aims ? Aim(event, true) : LetWhoeverIsTouchedLead(event.place);
+    });
     WhileInUse(joyStick->dragged, [this](PointerEvent& event) { Aim(event, false); });
     WhileInUse(joyStick->released, [this](PointerEvent&) {
         scene_->Field().Excute(BattleSide::Ours).Indicator().OnHitPointConfirm(false);
@@ -155,6 +158,23 @@ void BattleUI::Aim(PointerEvent& event, bool isFirst) {
     auto& aim = field.Excute(BattleSide::Ours).Indicator();
     bool enable = field.Ground().Map().IsGround(ground);
     isFirst ? aim.OnHitPointDown(ground, enable) : aim.RefreshHitPos(ground, enable);
+}
+
+// As if his face below had been touched.
+void BattleUI::LetWhoeverIsTouchedLead(Vector2 pixel) {
+    constexpr float chest = 1.1f, reach = 1;
+    auto& field = scene_->Field();
+    const auto& camera = scene_->Camera();
+    BattleUnit* touched = nullptr;
+    float nearest = reach * camera.PixelsPerUnit();
+    for (auto* hero : field.MainBattleUnitGroup(BattleSide::Ours)) {
+        auto seen = camera.ToScreen(OverheadOf(*hero).Figure()->Position() + Vector3{0, chest});
+        float away = (seen - pixel).Length();
+        if (hero->IsDead() || away >= nearest) continue;
+        touched = hero;
+        nearest = away;
+    }
+    if (touched != nullptr) field.ChangeMainBattleUnit(*touched);
 }
 
 void BattleUI::BindSkills(BattleUnit& leader) {
@@ -222,7 +242,6 @@ void BattleUI::RefreshNuQi() {
 
 void BattleUI::RefreshAim() {
     const auto& aim = scene_->Field().Excute(BattleSide::Ours).Indicator();
-    joyStick->GetNode().SetActive(aim.IsOpen());
     skillProgress->SetActive(aim.IsOpen());
     if (!aim.IsOpen()) return;
     skillProgressText->SetText(aim.Skill().SkillName());
