@@ -210,8 +210,8 @@ void BattleScene::PlacePeople() {
     for (size_t i = 0; i < standing.size(); ++i) standing[i]->SetAside(jostled_[i].aside);
 }
 
-// Whoever matters most stays well within sight. To his sides as many others are seen as there is room for, and
-// from afar more of where the enemy comes from.
+// Whoever matters most stays well within sight. To his sides as many others are seen as there is room for,
+// and from afar more of where the enemy comes from.
 Vector2 BattleScene::WhereToLook() const {
     constexpr float farthest = 3.4f, words = 1.8f;  // that rise from them
     auto place = field_->GetMaxAttentionPosition();

@@ -98,10 +98,13 @@ void UIRoleSelectItem::RefreshState(BattleField& field) {
     lightGo->SetActive(leads);
     nameText->SetColor(leads ? azurite : ink.WithAlpha(unit_->IsDead() ? 0.4f : 1));
     FillSlowly(*hpFill, unit_->GetHpPercent());
+    selectBtn->SetInteractable(!unit_->IsDead());
+}
+
+void UIRoleSelectItem::TellAtAGlance() {
     auto glance = AtAGlance(*unit_);
     glanceText->SetText(glance.text);
     glanceText->SetColor(glance.color);
-    selectBtn->SetInteractable(!unit_->IsDead());
 }
 
 // --- All of it ---
@@ -180,6 +183,7 @@ void BattleUI::LetWhoeverIsTouchedLead(Vector2 pixel) {
 void BattleUI::BindSkills(BattleUnit& leader) {
     constexpr size_t mostButtons = 5;
     leader_ = &leader;
+    sinceTold_ = 1;  // it is seen at once
     DestroyAllWidget<UISkillBtn>();
     for (size_t i = 0; i < std::min(mostButtons, leader.Skills.size()); ++i) {
         auto& button = AddWidget<UISkillBtn>(&skillBtn->GetNode(), skills);
@@ -199,12 +203,23 @@ void BattleUI::OnFrame() {
     RefreshSide(BattleSide::Enemies, right_);
     RefreshNuQi();
     RefreshAim();
-    RefreshAdvice();
     auto* leader = field.GetMainBattleUnit(BattleSide::Ours);
     if (leader != nullptr && leader != leader_) BindSkills(*leader);
-    bool canChoose = leader != nullptr && !field.Excute(BattleSide::Ours).Skilling();
-    for (const auto& button : GetWidgetList<UISkillBtn>()) button->RefreshState(field, canChoose);
     for (const auto& item : GetWidgetList<UIRoleSelectItem>()) item->RefreshState(field);
+    TellWhatIsWorthKnowing();
+}
+
+void BattleUI::TellWhatIsWorthKnowing() {
+    constexpr float pause = 0.1f;  // nobody reads faster
+    sinceTold_ += TheClock().FrameTime();
+    if (sinceTold_ < pause) return;
+    sinceTold_ = 0;
+    auto& field = scene_->Field();
+    bool leads = field.GetMainBattleUnit(BattleSide::Ours) != nullptr;
+    bool canChoose = leads && !field.Excute(BattleSide::Ours).Skilling();
+    for (const auto& button : GetWidgetList<UISkillBtn>()) button->RefreshState(field, canChoose);
+    for (const auto& item : GetWidgetList<UIRoleSelectItem>()) item->TellAtAGlance();
+    RefreshAdvice();
 }
 
 void BattleUI::RefreshSide(BattleSide side, Side& view) {

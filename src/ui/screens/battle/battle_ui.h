@@ -60,6 +60,7 @@ class UIRoleSelectItem final : public ZRUIWidget {
     COMPONENT_FIELDS(UIRoleSelectItem);
     void Bind(BattleUnit& unit);
     void RefreshState(BattleField& field);
+    void TellAtAGlance();  // whether he is in danger, or what he could do
     void WhenChosen(std::function<void()> call) { WhileInUse(selectBtn->clicked, std::move(call)); }
 
   private:
@@ -102,6 +103,7 @@ class BattleUI final : public ZRUIBase {
     void RefreshSide(BattleSide side, Side& view);
     void RefreshNuQi();
     void RefreshAim();
+    void TellWhatIsWorthKnowing();
     void RefreshAdvice();
 
     FIELD(Handle<HeadAvata>, headAvataLeft);
@@ -144,6 +146,7 @@ class BattleUI final : public ZRUIBase {
     Handle<BattleScene> scene_;
     Side left_, right_;
     const BattleUnit* leader_ = nullptr;  // whose techniques are shown
+    float sinceTold_ = 0;
     std::map<const BattleUnit*, Handle<BattleUnitUI>> overheads_;
     engine::RoutineHandle banner_;
 };

@@ -36,7 +36,7 @@ void FillSlowly(Image& bar, float wanted) {
 void BattleUnitUI::Follow(const Handle<Node>& figure, BattleUnit& unit, FloatingWords& words) {
     figure_ = figure;
     words_ = &words;
-    for (const auto& widget : {fillBar, face, Handle<Node>(&nameText->GetNode())}) words.KeepClear(widget);
+    for (const auto& widget : {head, Handle<Node>(&nameText->GetNode())}) words.KeepClear(widget);
     unit_ = &unit;
     GetNode().Get<Overhead>()->Follow(figure, {0, overHead});
     hpFill->SetColor(ColorOf(unit.Side()));
@@ -54,7 +54,7 @@ void BattleUnitUI::OnFrame() {
     bool leads = unit_->Field().GetMainBattleUnit(unit_->Side()) == unit_;
     float size = leads ? 1 : sizeOfOthers;
     fillBar->SetActive(unit_->IsHero() && !unit_->IsDead());
-    face->SetActive(fillBar->IsActiveSelf());
+    head->SetActive(fillBar->IsActiveSelf());
     fillBar->SetLocalScale({size, size, 1});
     nameText->GetNode().SetActive(leads && unit_->Side() == BattleSide::Ours && !unit_->IsDead());
 

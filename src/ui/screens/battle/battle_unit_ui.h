@@ -36,7 +36,7 @@ class BattleUnitUI final : public engine::Component {
     void PopUp(const PopuText& next);
 
     FIELD(engine::Handle<engine::Node>, fillBar);
-    FIELD(engine::Handle<engine::Node>, face);  // where it is seen
+    FIELD(engine::Handle<engine::Node>, head);  // where it is seen, with the bar over it
     FIELD(engine::Handle<engine::Image>, hpFill);
     FIELD(engine::Handle<engine::Image>, shieldFill);
     FIELD(engine::Handle<engine::Label>, nameText);

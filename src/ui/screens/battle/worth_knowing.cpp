@@ -37,8 +37,9 @@ bool IsReady(BattleField& field, const BattleSkillModel& skill) {
 size_t CountReached(BattleUnit& hero, const BattleSkillModel& skill) {
     if (skill.SkillType != WuXueAoYiType::Action) return 0;
     const auto* target = hero.LivingTarget();
-    auto reached = skill.Indicator ? TargetsInArea(skill, hero, target != nullptr ? target->Place() : hero.Place())
-                                   : TargetsAround(skill, hero);
+    auto reached = skill.Indicator
+                       ? TargetsInArea(skill, hero, target != nullptr ? target->Place() : hero.Place())
+                       : TargetsAround(skill, hero);
     return static_cast<size_t>(
         std::ranges::count_if(reached, [&](const auto* unit) { return hero.IsEnemy(*unit); }));
 }
