@@ -14,6 +14,7 @@
 #include "engine/painters/painted_memory.h"
 #include "engine/platform/log.h"
 #include "engine/stage/figure.h"
+#include "engine/stage/touch_area.h"
 #include "engine/widgets/canvas.h"
 #include "resource/paths/picture_paths.h"
 #include "ui/screens/battle/battle_colors.h"
@@ -92,6 +93,7 @@ BattleScene& BattleScene::Build(std::shared_ptr<BattleField> field, std::string_
         scene.units_[unit] = &view;
         ui.AddUnit(&view.GetNode(), *unit);
     }
+    scene.LetWhoeverIsTouchedLead();
     scene.field_->SetWatcher(&scene);
     scene.PlaceCamera(1);
     return scene;
@@ -99,6 +101,18 @@ BattleScene& BattleScene::Build(std::shared_ptr<BattleField> field, std::string_
 
 BattleScene::~BattleScene() {
     if (field_) field_->SetWatcher(nullptr);
+}
+
+// As if his face on the page below had been touched.
+void BattleScene::LetWhoeverIsTouchedLead() {
+    constexpr Vector2 body{1.2f, 2.5f};
+    for (auto* hero : field_->MainBattleUnitGroup(BattleSide::Ours)) {
+        auto& touch = units_.at(hero)->GetNode().Add<TouchArea>();
+        touch.SetSize(body);
+        touch.SetMiddle({0, body.y / 2});
+        touch.SetFacesCamera(true);
+        touch.clicked.Add(this, [this, hero](PointerEvent&) { field_->ChangeMainBattleUnit(*hero); });
+    }
 }
 
 // --- The ground ---

@@ -63,6 +63,7 @@ class BattleScene final : public engine::Component, public BattleWatcher {
     void PlaceCamera(float share);
     engine::Vector2 WhereToLook() const;
     float ToTheOthers(float from) const;
+    void LetWhoeverIsTouchedLead();
     void PlacePeople();
     void ShowArrows();
     void PlayNowAndThen(StorySound sound);

@@ -52,7 +52,7 @@ void UISkillBtn::RefreshState(BattleField& field, bool canChoose) {
     lingtImage->GetNode().SetActive(model_->Activing);
     cdText->SetText(isReady ? "" : Format("{0}秒后", {model_->CurrentCD}));
     button->SetInteractable(canUse);
-    if (canUse && !std::exchange(couldUse_, canUse)) DrawAttention();
+    if (canUse && !couldUse_) DrawAttention();
     couldUse_ = canUse;
 }
 
@@ -128,10 +128,7 @@ void BattleUI::Bind(BattleScene& scene, const std::string& place) {
         item.WhenChosen([this, hero] { scene_->Field().ChangeMainBattleUnit(*hero); });
     }
     for (int i = 0; i < Rage::MAX_NUQI; ++i) AddWidget<UISkillPower>(&power->GetNode(), powers);
-    WhileInUse(joyStick->pressed, [this](PointerEvent& event) {
-        bool aims = scene_->Field().Excute(BattleSide::Ours).Indicator().IsOpen();
-        aims ? Aim(event, true) : LetWhoeverIsTouchedLead(event.place);
-    });
+    WhileInUse(joyStick->pressed, [this](PointerEvent& event) { Aim(event, true); });
     WhileInUse(joyStick->dragged, [this](PointerEvent& event) { Aim(event, false); });
     WhileInUse(joyStick->released, [this](PointerEvent&) {
         scene_->Field().Excute(BattleSide::Ours).Indicator().OnHitPointConfirm(false);
@@ -161,23 +158,6 @@ void BattleUI::Aim(PointerEvent& event, bool isFirst) {
     auto& aim = field.Excute(BattleSide::Ours).Indicator();
     bool enable = field.Ground().Map().IsGround(ground);
     isFirst ? aim.OnHitPointDown(ground, enable) : aim.RefreshHitPos(ground, enable);
-}
-
-// As if his face below had been touched.
-void BattleUI::LetWhoeverIsTouchedLead(Vector2 pixel) {
-    constexpr float chest = 1.1f, reach = 1;
-    auto& field = scene_->Field();
-    const auto& camera = scene_->Camera();
-    BattleUnit* touched = nullptr;
-    float nearest = reach * camera.PixelsPerUnit();
-    for (auto* hero : field.MainBattleUnitGroup(BattleSide::Ours)) {
-        auto seen = camera.ToScreen(OverheadOf(*hero).Figure()->Position() + Vector3{0, chest});
-        float away = (seen - pixel).Length();
-        if (hero->IsDead() || away >= nearest) continue;
-        touched = hero;
-        nearest = away;
-    }
-    if (touched != nullptr) field.ChangeMainBattleUnit(*touched);
 }
 
 void BattleUI::BindSkills(BattleUnit& leader) {
@@ -257,6 +237,7 @@ void BattleUI::RefreshNuQi() {
 
 void BattleUI::RefreshAim() {
     const auto& aim = scene_->Field().Excute(BattleSide::Ours).Indicator();
+    joyStick->GetNode().SetActive(aim.IsOpen());
     skillProgress->SetActive(aim.IsOpen());
     if (!aim.IsOpen()) return;
     skillProgressText->SetText(aim.Skill().SkillName());

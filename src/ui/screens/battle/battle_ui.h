@@ -98,7 +98,6 @@ class BattleUI final : public ZRUIBase {
     };
 
     void Aim(engine::PointerEvent& event, bool isFirst);
-    void LetWhoeverIsTouchedLead(engine::Vector2 pixel);
     void BindSkills(BattleUnit& leader);
     void RefreshSide(BattleSide side, Side& view);
     void RefreshNuQi();

@@ -19,7 +19,6 @@ class BattleUnitUI final : public engine::Component {
     COMPONENT_FIELDS(BattleUnitUI);
 
     void Follow(const engine::Handle<engine::Node>& figure, BattleUnit& unit, FloatingWords& words);
-    const engine::Handle<engine::Node>& Figure() const { return figure_; }
     // "-30", or the name of a BattleResultStateKey.
     void AddFeedbackText(std::string_view text, float scale);
     // The name of a technique that will come in a second.
