@@ -224,28 +224,23 @@ void BattleScene::PlacePeople() {
     for (size_t i = 0; i < standing.size(); ++i) standing[i]->SetAside(jostled_[i].aside);
 }
 
-// Whoever matters most stays well within sight. To his sides as many others are seen as there is room for,
-// and from afar more of where the enemy comes from.
+// Whoever matters most stays well within sight, and with him as many of those who decide the fight as there
+// is room for.
 Vector2 BattleScene::WhereToLook() const {
-    constexpr float farthest = 3.4f, words = 1.8f;  // that rise from them
-    auto place = field_->GetMaxAttentionPosition();
+    constexpr float farthest = 3.4f, body = 1.3f, words = 1.8f;  // that rise from them
+    auto place = field_->GetMaxAttentionPosition(), low = place, high = place;
     const auto* leader = field_->GetMainBattleUnit(BattleSide::Ours);
     const auto* target = leader != nullptr ? leader->LivingTarget() : nullptr;
-    float ahead = target != nullptr ? (target->Place().y - place.y) / 2 + words : farthest;
-    return place + Vector2{ToTheOthers(place.x), std::clamp(ahead, -farthest, farthest)};
-}
-
-// Everybody who decides the fight lies between two edges; the middle of them is where most are seen.
-float BattleScene::ToTheOthers(float from) const {
-    constexpr float body = 1.3f;
-    float left = from, right = from;
     for (const auto* unit : field_->GetBattleUnits()) {
-        if (unit->IsDead() || !unit->IsHero()) continue;
-        left = std::min(left, unit->Place().x);
-        right = std::max(right, unit->Place().x);
+        if (unit->IsDead() || (!unit->IsHero() && unit != target)) continue;
+        auto stands = unit->Place();
+        low = {std::min(low.x, stands.x), std::min(low.y, stands.y)};
+        high = {std::max(high.x, stands.x), std::max(high.y, stands.y)};
     }
-    float most = std::max(0.f, camera_->View().width / 2 / PixelsPerUnit(units_.size()) - body);
-    return std::clamp((left + right) / 2 - from, -most, most);
+    auto away = (low + high) * 0.5f - place;
+    float aside = std::max(0.f, camera_->View().width / 2 / PixelsPerUnit(units_.size()) - body);
+    return place +
+           Vector2{std::clamp(away.x, -aside, aside), std::clamp(away.y + words, -farthest, farthest)};
 }
 
 // Never beyond the painting.

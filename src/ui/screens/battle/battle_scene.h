@@ -62,7 +62,6 @@ class BattleScene final : public engine::Component, public BattleWatcher {
     void PutThing(std::string_view name, engine::Vector3 place, float size, bool mirrored);
     void PlaceCamera(float share);
     engine::Vector2 WhereToLook() const;
-    float ToTheOthers(float from) const;
     void LetWhoeverIsTouchedLead();
     void PlacePeople();
     void ShowArrows();
