@@ -8,12 +8,14 @@ from bodies import Pose
 from in_the_valley import bride, stage
 from ink import Picture, smooth
 from moments import HEIGHT, LAMP, NIGHT, WIDTH, dim, draw, figure, person, rain, room, shine, sky
+from seated import Seat
 from travellers import planted_sword
 from wayside import from_behind
 
 BOARDS = 552  # whoever plays stands here
 BENCHES = ((70, 760), (206, 750), (340, 764), (552, 760), (684, 750), (816, 762))
 WALKS = Pose((-62, -232), (-34, -236), neck=(-4, -270), feet=((-42, -2), (48, 0)))
+SITS_AND_DRINKS = Seat((-42, -222), (-78, -224), knees=True)
 PULLS = Pose((-66, -238), (-128, -244), neck=(-12, -264), waist=(6, -172), feet=((-62, -2), (66, 0)))
 
 
@@ -263,21 +265,81 @@ def bell_on_the_boards(sheet):
     sheet.canvas.restore()
 
 
-STREET = ("算命的", "卖糖的", "小燕", "磨刀的", "更夫")  # whose lanterns hang there
+STREET = (  # whose lanterns hang there, and who stands below them
+    ("算命的", "robe", "green", "youth"), ("卖花的", "dress", "violet", "aunt"), ("剃头的", "jacket", "brown", "carter"), ("打铁的", "jacket", "dark", "bully"), ("卖面的", "jacket", "hemp", "innkeeper"), ("补锅的", "jacket", "iron", "porter"),
+    ("卖糖的", "jacket", "straw", "boatman"), ("磨刀的", "jacket", "grey", "greybeard"), ("小燕", "dress", "rose", "maid"), ("账房", "robe", "blue", "scholar"), ("卖伞的", "dress", "pale", "woman"), ("更夫", "robe", "grey", "elder"))
+
+
+def street(picture, cloth=(58, 62, 96), left=tuple(name for name, *_ in STREET), pose="stand1"):
+    """Twelve lanterns and twelve people. Whose light goes out isn't there any more."""
+    theatre(cloth)(picture)
+    names, out = [name for name, *_ in STREET], {name for name, *_ in STREET if name not in left}
+    draw(picture, *(lambda s, r, row=row, x=x, y=y: more_things.lanterns(s, x, y, 0.62, count=6, strips=names[6 * row:6 * row + 6], out=out) for row, x, y in ((1, 462, 244), (0, 420, 130))))
+    for i, (name, cut, hue, face) in enumerate(STREET):
+        if name in left:
+            row, place = divmod(i, 6)
+            actor(pose, cut, hue, face, 206 + 86 * place + 22 * row, 0.44 + 0.04 * row, y=512 + 40 * row)(picture)
+    lamps(picture)
+
+
+def fallen_into_the_river(picture):
+    """It has a hole now. The boat has lost a leg, and he hasn't lost his blade."""
+    theatre((196, 204, 196))(picture)
+    actor("stand1", "jacket", "dark", "youth", 196, 0.72)(picture), actor("stand1", "jacket", "dark", "porter", 690, 0.72, True)(picture)
+
+    def torn(sheet, _):
+        river_of_cloth(sheet)
+        for points in ([(566, 500), (560, 474), (556, 452)], [(596, 498), (604, 474), (610, 450)], [(524, 506), (512, 486), (504, 462)]):
+            sheet.stroke(points, 11, (96, 62, 44), start=1, end=1)
+        sheet.shape([(500, 508), (634, 490), (638, 508), (504, 528)], (150, 102, 66)), sheet.stroke([(504, 528), (570, 518), (638, 508)], 4, (70, 46, 36), start=1, end=1)
+        sheet.shape(things.ring(390, 546, 92, 15), (34, 36, 52))
+    draw(picture, torn)
+    cloth = picture.color[548:].copy()
+    draw(picture, lambda s, r: broad_blade(s, 346, 400, 252, 296)), actor("talk1", "jacket", "red", "swordsman", 390, 0.82, y=648)(picture)
+    picture.color[548:] = cloth
+    from_behind(picture, ((296, 690), (492, 694)), 0.74, (0,))
+    lamps(picture)
+
+
+def broad_blade(sheet, x, y, to_x, to_y):
+    """Held at (x, y)."""
+    dx, dy = to_x - x, to_y - y
+    at = lambda along, aside: (x + dx * along - dy * aside, y + dy * along + dx * aside)
+    blade = smooth([at(0.04, -0.05), at(0.5, -0.09), at(0.9, -0.14), at(1.04, 0.02), at(0.5, 0.06), at(0.04, 0.05), at(0.04, -0.05)], 50)
+    sheet.shape(blade, (150, 160, 170)), sheet.stroke(blade, 3.4, (50, 46, 50), start=1, end=1), sheet.stroke([at(0.08, 0.02), at(0.5, 0.01), at(0.96, -0.02)], 5, (226, 232, 234), start=1, end=0.4)
+    sheet.stroke([at(0, -0.12), at(0, 0), at(0, 0.12)], 8, (196, 150, 74), start=1, end=1), sheet.stroke([at(0, 0), at(-0.1, 0), at(-0.2, 0)], 10, (96, 44, 38), start=1, end=1)
+    sheet.stroke(smooth([at(-0.2, 0), at(-0.26, 0.1), at(-0.36, 0.04), at(-0.42, 0.14)], 20), 8, (184, 50, 38), start=1, end=0.2)
+
+
+def other_bank(picture):
+    """Three hundred robbers drink tea there."""
+    draw(picture, lambda s, r: bench(s, 600, 676, 464)), person(picture, figure(SITS_AND_DRINKS, "jacket", "iron", "boatman"), 632, 512, 0.62), draw(picture, lambda s, r: things.bowl(s, 584, 372, 0.16, rice=False, chopsticks=False))
+
+
+def bell_on_its_neck(sheet):
+    """He has said that he would be back in three days."""
+    sheet.stroke(smooth([(446, 306), (464, 318), (484, 304)], 16), 7, (184, 50, 38), start=1, end=1), things.bell(sheet, 466, 310, 0.24)
+
+
+def last_account(sheet):
+    """There is a copper too many."""
+    sheet.shape([(306, 470), (660, 470), (682, 500), (284, 500)], (158, 108, 72)), sheet.shape([(284, 500), (682, 500), (676, 552), (290, 552)], (104, 66, 48)), sheet.stroke([(284, 500), (482, 501), (682, 500)], 4, (206, 156, 110), start=1, end=1)
+    things.abacus(sheet, 520, 436, 0.38), coin(sheet, 372, 478, 15)
 
 PLACES = {
-    "影·影子赶考": shadow_play(actor("stand1", "robe", "blue", "examinee", 590, 0.62, True, 452), actor("stand1", "robe", "dark", "examinee", 330, 1.02, True, 452)),
+    "影·影子赶考": shadow_play(actor("stand1", "robe", "blue", "examinee", 590, 0.62, True, 452), actor("stand1", "robe", "dark", "examinee", 320, 0.86, True, 452)),
     "影·老虎借灯": shadow_play(prop(tiger), actor("stand1", "dress", "grey", "grandmother", 686, 0.66, y=452)),
     "影·十指将军": shadow_play(general("red", "bully", 340, True, 0.86, 452), general("pale", "swordsman", 560, False, 0.86, 452)),
     "戏·一个人": for_one_listener,
-    "戏·单刀渡江": play((196, 204, 196), prop(bench, 300, 560, 500), actor(WALKS, "jacket", "red", "swordsman", 440, 0.76, y=492), prop(river_of_cloth), actor("stand1", "jacket", "dark", "youth", 196, 0.72), actor("stand1", "jacket", "dark", "boatman", 690, 0.72, True)),
+    "戏·单刀渡江": play((196, 204, 196), other_bank, prop(bench, 260, 500, 500), prop(broad_blade, 352, 326, 480, 216), actor(WALKS, "jacket", "red", "swordsman", 380, 0.76, y=492), prop(river_of_cloth), actor("stand1", "jacket", "dark", "youth", 196, 0.72), actor("stand1", "jacket", "dark", "porter", 712, 0.72, True)),
+    "戏·单刀渡江·翻船": fallen_into_the_river,
     "戏·三换草鞋": play((206, 176, 112), actor(PULLS, "jacket", "brown", "innkeeper", 330, 0.78, True), actor(PULLS, "jacket", "green", "carter", 520, 0.78), prop(things.sandals, 424, 372, 0.3), actor(WALKS, "jacket", "hemp", "youth", 668, 0.62, True)),
-    "戏·白鹤记": play((150, 168, 184), prop(things.bell, 610, 270, 0.4), prop(things.crane, 400, 556, 0.9)),
+    "戏·白鹤记": play((150, 168, 184), prop(things.crane, 400, 556, 0.9), prop(bell_on_its_neck)),
     "戏·驴做媒": play((206, 150, 130), lambda picture: person(picture, beasts.donkey(), 470, BOARDS, 0.92), lambda picture: person(picture, bride(), 280, BOARDS, 0.78), actor(WALKS, "robe", "blue", "innkeeper", 668, 0.74)),
-    "戏·借伞": play((130, 150, 166), actor("stand1", "robe", "blue", "scholar", 350, 0.76), prop(more_things.umbrella, 408, 272, 0.5), actor("stand1", "dress", "rose", "woman", 540, 0.76), prop(paper_rain)),
-    "戏·多出一文": play((196, 170, 128), prop(things.abacus, 510, 290, 0.6), actor("stand1", "robe", "grey", "elder", 236, 0.78), prop(coin, 520, 512, 30)),
+    "戏·借伞": play((130, 150, 166), actor("stand1", "robe", "blue", "scholar", 392, 0.76, True), prop(more_things.umbrella, 478, 282, 0.5), actor("talk1", "dress", "rose", "woman", 542, 0.76), prop(paper_rain)),
+    "戏·多出一文": play((196, 170, 128), actor("talk1", "robe", "grey", "elder", 400, 0.82, y=542), prop(last_account)),
     "戏·三坛酒": play((176, 120, 92), actor(PULLS, "jacket", "red", "swordsman", 300, 0.76, True), actor(WALKS, "jacket", "dark", "carter", 450, 0.76), actor(PULLS, "jacket", "blue", "bully", 600, 0.76), prop(things.jar, 220, 560, 0.55), prop(things.jar, 450, 568, 0.55), prop(things.jar, 680, 560, 0.55)),
-    "戏·满街灯": play((58, 62, 96), prop(more_things.lanterns, 440, 214, 0.74, strips=STREET), actor("stand1", "robe", "green", "youth", 257, 0.7), actor("stand1", "dress", "rose", "maid", 501, 0.7), actor("stand1", "robe", "grey", "elder", 623, 0.7)),
+    "戏·满街灯": street,
     "戏·鹅将军": play((186, 196, 196), prop(city_wall), lambda picture: person(picture, beasts.goose(angry=True), 420, BOARDS, 1.0)),
     "戏·三文钱": play((150, 158, 120), actor("stand1", "robe", "blue", "scholar", 230, 0.76), *(part for x in (400, 530, 660) for part in (prop(tail, x + 30, 532), actor("stand1", "robe", "straw", "youth", x, 0.74)))),
     "戏·十年剑·两人": play((206, 142, 104), prop(planted_sword, 440, 552, 0.86), actor("stand1", "robe", "dark", "swordsman", 270, 0.78), actor("stand1", "robe", "pale", "hireling", 590, 0.78, True)),
@@ -288,18 +350,18 @@ PLACES = {
     "戏·末一子·一个": only_one_came,
     "戏·末一子·小孩": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), prop(more_things.board, 440, 512, 0.34), lambda picture: person(picture, grandchild("stand1"), 610, BOARDS, 0.6), lambda picture: draw(picture, lambda s, r: round_cushion_held(s, 602, 440))),
     "戏·末一子·新局": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), lambda picture: draw(picture, lambda s, r: cushion(s, 600, 532)), lambda picture: person(picture, grandchild("rest1"), 606, 530, 0.66), prop(more_things.board, 440, 512, 0.34)),
-    "戏·满街灯·灭了": play((54, 58, 90), prop(more_things.lanterns, 440, 214, 0.74, strips=STREET, out=("卖糖的",)), actor("stand1", "dress", "rose", "maid", 501, 0.7), actor("stand1", "robe", "grey", "elder", 623, 0.7)),
-    "戏·满街灯·两盏": play((46, 50, 78), prop(more_things.lanterns, 440, 214, 0.74, strips=STREET, out=("算命的", "卖糖的", "磨刀的")), actor("stand1", "dress", "rose", "maid", 501, 0.7), actor("stand1", "robe", "grey", "elder", 623, 0.7)),
+    "戏·满街灯·灭了": lambda picture: street(picture, left=[name for name, *_ in STREET if name != "卖糖的"]),
+    "戏·满街灯·两盏": lambda picture: street(picture, (46, 50, 78), ("小燕", "更夫")),
     "戏·满街灯·一盏": last_lantern,
     "戏·满街灯·黑": in_the_dark((58, 62, 96)),
-    "戏·满街灯·面": play((196, 120, 84), prop(more_things.lanterns, 440, 190, 0.74, count=7), *(actor("bowl1", cut, hue, face, x, 0.64, y=540) for x, cut, hue, face in ((206, "robe", "grey", "elder"), (284, "jacket", "brown", "carter"), (362, "robe", "green", "youth"), (440, "dress", "rose", "maid"), (518, "jacket", "blue", "innkeeper"), (596, "dress", "violet", "grandmother"), (674, "jacket", "dark", "boatman")))),
+    "戏·满街灯·面": lambda picture: street(picture, (196, 120, 84), pose="bowl1"),
     "戏·三文钱·黑": in_the_dark((150, 158, 120), *(actor("stand1", "robe", "straw", "youth", x, 0.74) for x in (400, 530, 660)), eyes=((650, 306),)),
     "戏·三坛酒·倒": play((176, 120, 92), *(lying(hue, face, x) for hue, face, x in (("red", "swordsman", 300), ("dark", "carter", 450), ("blue", "bully", 600))), actor("stand1", "jacket", "hemp", "youth", 690, 0.66, y=530), prop(things.jar, 220, 470, 0.5), prop(things.jar, 300, 480, 0.5)),
-    "戏·借伞·晴": play((216, 206, 160), actor("stand1", "robe", "blue", "scholar", 390, 0.76, True), actor("stand1", "dress", "rose", "woman", 510, 0.76), prop(patched_umbrella)),
+    "戏·借伞·晴": play((216, 206, 160), actor("stand1", "dress", "rose", "woman", 520, 0.76), prop(patched_umbrella), actor("talk1", "robe", "blue", "scholar", 388, 0.76, True)),
     "戏·多出一文·珠子": play((196, 170, 128), actor("stand1", "robe", "grey", "elder", 440, 0.78), prop(beads)),
     "戏·鹅将军·中箭": play((186, 196, 196), prop(city_wall), lambda picture: person(picture, beasts.goose(), 440, BOARDS, 1.1), prop(arrow)),
     "戏·十年剑·面": play((206, 142, 104), actor("cook1", "dress", "hemp", "grandmother", 470, 0.8), prop(noodles), actor("bowl1", "robe", "dark", "swordsman", 250, 0.74), actor("bowl1", "robe", "pale", "hireling", 680, 0.74, True)),
     "戏·白鹤记·铃落": play((120, 134, 156), prop(things.crane, 400, 556, 0.9), prop(bell_on_the_boards)),
-    "戏·三换草鞋·躺下": play((206, 176, 112), lying("brown", "innkeeper", 330), lying("green", "carter", 520), actor("stand1", "jacket", "hemp", "youth", 690, 0.66, y=536), prop(things.sandals, 640, 420, 0.24)),
-    "戏·单刀渡江·让座": play((196, 204, 196), actor(WALKS, "jacket", "red", "swordsman", 380, 0.8), prop(bench, 330, 510, 440), prop(river_of_cloth), actor("stand1", "jacket", "dark", "youth", 196, 0.72), actor("bowl1", "jacket", "dark", "boatman", 660, 0.76)),
+    "戏·三换草鞋·躺下": play((206, 176, 112), lying("brown", "innkeeper", 330), lying("green", "carter", 520), actor("stand1", "jacket", "hemp", "youth", 690, 0.66, y=536), prop(things.sandals, 676, 424, 0.24)),
+    "戏·单刀渡江·让座": play((196, 204, 196), prop(bench, 300, 520, 424), actor(WALKS, "jacket", "red", "swordsman", 400, 0.8), prop(river_of_cloth), prop(bench, 560, 640, 500), actor("stand1", "jacket", "dark", "youth", 196, 0.72), actor("bowl1", "jacket", "dark", "boatman", 660, 0.76)),
 }
