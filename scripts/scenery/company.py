@@ -92,9 +92,9 @@ def skin(head):
 
 
 def somebody(pose, cut, colors, head):
-    """`pose`: the name of a picture, such as "tea1", or a `bodies.Pose` that only this scene needs. `colors`: robe, border and what is worn below."""
-    if isinstance(pose, bodies.Pose):
-        body, neck = finished(bodies.figure(pose, cut)), (pose.neck[0], pose.neck[1] + 6)
+    """`pose`: the name of a picture, such as "tea1", or a `Pose` or a `Seat` that only this scene needs. `colors`: robe, border and what is worn below."""
+    if not isinstance(pose, str):
+        body, neck = finished(pose.painted(cut)), (pose.neck[0], pose.neck[1] + 6)
     else:
         body = (PEOPLE / f"{pose}-{cut}.svg").read_text()
         body = body[body.index(">") + 1:body.rindex("</svg>")]

@@ -171,9 +171,10 @@ def willow(x, y, size=1.0):
 
 
 def skiff(picture, x, y, size=1.0, who=("jacket", "brown", "boatman"), load=None):
-    """A boat with a mat for a roof, or with a `load`, and somebody who knows the river at its oar."""
+    """A boat with a mat for a roof, or with a `load`, and somebody who knows the river at its oar, unless `who` is None."""
     at = lambda dx, dy: (x + dx * size, y + dy * size)
-    person(picture, figure("stick1", *who), *at(-66, -4), 0.3 * size)
+    if who:
+        person(picture, figure("stick1", *who), *at(-66, -4), 0.3 * size)
 
     def paint(sheet, random):
         hull = np.concatenate([smooth([at(-112, -22), at(-60, 6), at(0, 13), at(64, 6), at(122, -28)], 50), smooth([at(122, -28), at(60, -9), at(0, -4), at(-60, -8), at(-112, -22)], 50)])

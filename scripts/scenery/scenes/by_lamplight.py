@@ -168,7 +168,7 @@ def everybody_eats(picture):
 
 def big_ladle(picture, is_night=True):
     """She stands on a brick. The ladle is taller, and nobody has seen her put it down."""
-    room(picture, (148, 118, 94), 470, (150, 200, 84, 80))
+    room(picture, (196, 172, 138), 470, (150, 200, 84, 80))
     draw(picture, lambda s, r: s.shape([(70, 124), (230, 124), (230, 276), (70, 276)], (40, 54, 92) if is_night else (246, 236, 208)), lambda s, r: [s.stroke([(x, 124), (x, 200), (x, 276)], 7, (92, 52, 38), start=1, end=1) for x in (70, 150, 230)],
          lambda s, r: s.stroke([(66, 200), (150, 200), (234, 200)], 6, (92, 52, 38), start=1, end=1), lambda s, r: stove(s, True))
 
@@ -311,8 +311,8 @@ def altar_with_cakes(picture, left=5):
     shine(picture, 600, 400, 170, LAMP, 0.35)
 
 
-def cold_tea(picture):
-    """He hasn't touched his cup since noon."""
+def cold_tea(picture, is_shared=False):
+    """He hasn't touched his cup since noon. Or two are hot, and one of them is in front of nobody."""
     sky(picture, DAY, 300, 621), ridges(picture, DAY, 310, 625, 3, 130), draw(picture, willow(250, 360, 1.1), tufts(0, 880, 340, 60, 120, 14))
 
     def inside(sheet, _):
@@ -325,20 +325,19 @@ def cold_tea(picture):
         for i in range(-12, 13):
             sheet.stroke([(440 + i * 44, 386), (440 + i * 66, 500), (440 + i * 92, 640)], 2.6, (86, 60, 42), 0.6, start=0.7, end=1)
     draw(picture, inside)
-    person(picture, figure("stand1", "jacket", "grey", "innkeeper"), 520, 640, 0.98)
-
-    def hat(sheet, _):
-        sheet.shape(smooth([(414, 352), (466, 316), (520, 268), (574, 316), (628, 352), (560, 366), (480, 366), (414, 352)], 70), (196, 166, 108))
-        for x in range(426, 626, 20):
-            sheet.stroke([(520 + (x - 520) * 0.1, 276), (520 + (x - 520) * 0.6, 318), (x, 356)], 2.4, (122, 94, 54), 0.8, start=1, end=1)
-        sheet.stroke(smooth([(414, 352), (466, 316), (520, 268), (574, 316), (628, 352), (560, 366), (480, 366), (414, 352)], 70), 5, (60, 44, 34), start=1, end=1)
+    person(picture, figure("stand1", "喝冷茶的人"), 520, 640, 0.98)
 
     def in_front(sheet, _):
         table(sheet, 240, 820, 500, (142, 92, 60), 70), sheet.shape([(230, 586), (830, 586), (830, 640), (230, 640)], (92, 56, 40))
-        things.cup(sheet, 470, 546, 0.7), sheet.stroke([(590, 540), (690, 528), (790, 518)], 17, (44, 40, 42), start=1, end=1), sheet.stroke([(586, 540), (560, 543), (540, 545)], 12, (150, 52, 40), start=1, end=1)
-    draw(picture, lambda s, r: turned(s, 0, -26, 0, lambda: hat(s, r)), in_front)
+        things.cup(sheet, 470, 546, 0.7)
+        if is_shared:
+            things.cup(sheet, 330, 546, 0.7)
+        sheet.stroke([(590, 540), (690, 528), (790, 518)], 17, (44, 40, 42), start=1, end=1), sheet.stroke([(586, 540), (560, 543), (540, 545)], 12, (150, 52, 40), start=1, end=1)
+    draw(picture, in_front)
     person(picture, figure("tea1", "robe", "brown", "elder"), 130, 560, 0.6)
     dim(picture, (232, 208, 186))
+    for x in (330, 470) if is_shared else ():
+        vapour(picture, x, 506, 130, 13, strength=0.6)
 
 
 def cup_of_tea(picture):
@@ -510,4 +509,4 @@ def court_of_the_bridge(picture):
 
 
 PLACES = {"公堂": court_of_the_bridge, "hand": four_fingers, "fan": empty_fan, "paintedfan": painted_fan, "table": everybody_eats, "饭桌": laid_table, "大勺": big_ladle, "大勺·白天": lambda picture: big_ladle(picture, is_night=False), "铃": wrapped_bell, "三样": three_things, "土地庙": shrine, "还愿的鸡": promised_a_hen, "incense": altar_with_cakes,
-          "stranger": cold_tea, "tea": cup_of_tea, "music": torn_string, "夜客": outside_the_window, "scroll": paper_and_brush, "chest": chest_of_silver, "空匣": chest_of_nothing, "镖箱": chest_unopened, "abacus": books, "旧洞": names_in_the_cave}
+          "stranger": cold_tea, "冷茶·两碗": lambda picture: cold_tea(picture, is_shared=True), "tea": cup_of_tea, "music": torn_string, "夜客": outside_the_window, "scroll": paper_and_brush, "chest": chest_of_silver, "空匣": chest_of_nothing, "镖箱": chest_unopened, "abacus": books, "旧洞": names_in_the_cave}

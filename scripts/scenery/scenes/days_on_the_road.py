@@ -385,7 +385,7 @@ def black_on_the_forehead(picture):
     dim(picture, (255, 244, 222))
 
 
-def not_sweet_no_money(picture):
+def not_sweet_no_money(picture, below=None):
     """He has made a promise about his pears, and now he looks at you."""
     sky(picture, DAY, 420, 2061), ridges(picture, DAY, 400, 2065)
     land(picture, 404, (178, 180, 124), (138, 144, 84), 2067)
@@ -401,7 +401,7 @@ def not_sweet_no_money(picture):
             sheet.shape(basket, (186, 142, 86)), sheet.stroke(basket, 5, (84, 58, 40), start=1, end=1)
             for dx in (-40, -20, 0, 20, 40):
                 sheet.stroke([(x + dx * 1.2, y - 44), (x + dx, y - 20), (x + dx * 0.9, y + 3)], 3, (120, 84, 50), start=1, end=1)
-    draw(picture, baskets)
+    draw(picture, baskets, *([below] if below else ()))
     person(picture, LEADER, 330, 660, 0.9)
     dim(picture, (255, 244, 222))
 

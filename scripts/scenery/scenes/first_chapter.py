@@ -129,7 +129,7 @@ def bowl_on_the_steps(picture, left_there=empty_bowl):
         for _ in range(40):
             x, y, long = random.uniform(0, 880), random.uniform(424, 550), random.uniform(10, 70)
             sheet.stroke([(x - long, y), (x, y + 1), (x + long, y)], 2.4, (168, 156, 134), 0.6)
-        for way_ in ([(150, 414), (190, 470), (170, 556)], [(730, 420), (708, 500), (740, 640)]):
+        for way_ in ([(236, 412), (214, 484), (190, 556)], [(700, 412), (716, 484), (734, 556)]):
             sheet.stroke(smooth(way_, 30), 4, (110, 100, 88), 0.9)
         box(sheet, 0, 0, 90, 470, (112, 48, 37)), box(sheet, 76, 0, 14, 470, (160, 84, 62)), box(sheet, 0, 440, 116, 74, (156, 148, 132))
         left_there(sheet, random)

@@ -9,7 +9,7 @@ from gate import box
 from good_works import duck
 from ink import smooth
 from leader import leader
-from moments import (DARK_PANES, LAMP, NIGHT, dim, draw, figure, land, person, placed, ridges, room, shine, skiff, sky, table, tufts, water)
+from moments import (DARK_PANES, LAMP, NIGHT, dim, draw, figure, land, moon, person, placed, ridges, room, shine, skiff, sky, table, tufts, water)
 from on_the_mountain import lamp_post
 from on_the_road import planks
 
@@ -29,7 +29,7 @@ def light(picture, x, y, lit, reach=250):
 def at_the_ferry(lit):
     """A piece of the river as large as a boat."""
     def paint(picture):
-        river(picture, 8401), skiff(picture, 650, 450, 0.95), land(picture, 560, (130, 130, 104), (96, 98, 78), 8407, 40)
+        river(picture, 8401), skiff(picture, 650, 450, 0.95, who=None), land(picture, 560, (130, 130, 104), (96, 98, 78), 8407, 40)
         draw(picture, planks, lambda s, r: lamp_post(s, 520, 600, 0.9), tufts(580, 880, 560, 80, 200, 90, (112, 120, 86)), tufts(0, 130, 540, 100, 120, 90, (112, 120, 86)))
         if lit:
             person(picture, figure("stand1", "渡口船夫"), 250, 590, 0.76)
@@ -75,6 +75,8 @@ def on_the_tower(lit, oars=True):
         for i, (x, face) in enumerate(((250, "bully"), (340, "porter"), (430, "boatman")) if oars else ()):
             person(picture, figure("stick1", "jacket", ("brown", "iron", "blue")[i], face), x, 600 + 9 * i, 0.74)
         light(picture, 620, 236, lit, 360)
+        if not lit:
+            moon(picture, 300, 120, 32)
     return paint
 
 

@@ -247,6 +247,21 @@ def chip_in_the_rim(picture):
     dim(picture, (206, 180, 176)), shine(picture, 380, 470, 330, LAMP, 0.5)
 
 
+def pot_turned_over(picture):
+    """Scrubbed, and put upside down. Somebody has raked the ash."""
+    kitchen(picture, None, is_pot_used=False)
+
+    def over_the_hole(sheet, _):
+        dome = things.ring(450, 392, 190, 126, 0.5, 1.0)
+        sheet.shape(dome, (64, 60, 64)), sheet.stroke(dome, 6, (36, 32, 36), start=1, end=1), sheet.stroke(smooth([(306, 352), (336, 312), (390, 290)], 20), 9, (130, 124, 126), 0.8, start=0.3, end=0.2)
+        sheet.stroke([(246, 390), (450, 393), (654, 390)], 13, (84, 78, 82), start=1, end=1)
+        sheet.shape([(408, 536), (492, 536), (496, 560), (404, 560)], (150, 142, 136))
+        for x in range(414, 492, 11):
+            sheet.stroke([(x, 537), (x + (x - 450) * 0.03, 548), (x + (x - 450) * 0.06, 559)], 3, (104, 98, 96), start=1, end=1)
+    draw(picture, over_the_hole)
+    dim(picture, (206, 200, 206)), beam_of_light(picture, (190, 150), (520, 600), 240, strength=0.3)
+
+
 def last_boat(picture):
     """The ferryman has one place left, and knows where he comes from."""
     landing(picture, boat=(600, 500, 1.2))
@@ -259,7 +274,7 @@ def four_lamps(picture, lit=4):
     sky(picture, NIGHT, 300, 1841), ridges(picture, NIGHT, 300, 1845, 3, 130)
     draw(picture, house("断雁寨", 690, 306, 0.3))
     water(picture, 316, (112, 130, 160), 0.45)
-    lamps = ((96, 452, 1.0), (330, 384, 0.62), (700, 282, 0.42), (520, 330, 0.4))
+    lamps = ((96, 452, 1.0), (236, 392, 0.62), (700, 282, 0.42), (520, 330, 0.4))
 
     def posts(sheet, random):
         for x, y, size in lamps[:lit]:
@@ -292,7 +307,8 @@ def nobody_wants_to_lead(picture):
             for _ in range(50):
                 u = random.uniform(-1, 1)
                 sheet.stroke([(x + u * 14 * size, 440 - 150 * size), (x + u * 44 * size, 440 - 80 * size), (x + u * 80 * size, 436)], 1.8, (150, 110, 58), 0.5, start=0.2, end=0.4)
-    draw(picture, house("柳溪茶馆", 440, 420, 0.7), straw)
+    seat = smooth([(304, 590), (298, 562), (318, 546), (358, 548), (374, 566), (370, 590), (304, 590)], 50)
+    draw(picture, house("柳溪茶馆", 440, 420, 0.7), straw, lambda s, r: [s.shape(seat, (150, 144, 134)), s.stroke(seat, 4, (84, 78, 74), start=1, end=1)])
     for pose, hue, x, y, size, turned in (("sweep1", "blue", 250, 520, 0.5, True), ("ladle1", "rust", 392, 500, 0.46, False), ("lead1", "green", 520, 506, 0.46, True), ("talk1", "violet", 636, 530, 0.52, False), ("tell1", "straw", 330, 592, 0.56, True)):
         person(picture, figure(pose, "jacket", hue, "child"), x, y, size, turned=turned)
 
@@ -375,6 +391,6 @@ def somebody_on_the_steps(picture, is_brick_there=False):
     dim(picture, (255, 238, 222)), shine(picture, 560, 150, 260, LAMP, 0.25)
 
 
-PLACES = {"冷火罐": cold_pot_at_the_gate, "七只火罐": seven_pots, "半扇磨": half_a_mill, "烧着的袖子": burning_sleeve, "告灯": lamp_in_court, "一人一块": finer(before_dawn),
+PLACES = {"扣着的锅": pot_turned_over, "冷火罐": cold_pot_at_the_gate, "七只火罐": seven_pots, "半扇磨": half_a_mill, "烧着的袖子": burning_sleeve, "告灯": lamp_in_court, "一人一块": finer(before_dawn),
           "窗外·多一碗": one_bowl_too_many, "四盏灯": four_lamps, "四盏灯·一盏": lambda picture: four_lamps(picture, lit=1), "四盏灯·雾": lambda picture: four_lamps(picture, lit=0), "没有人当掌门": nobody_wants_to_lead, "挡着光": light_on_one_letter, "一箱清静": box_of_silence, "石阶上的脚": somebody_on_the_steps, "石阶上的脚·砖": lambda picture: somebody_on_the_steps(picture, is_brick_there=True), "赶末班船": last_boat, "盛满·缺口": chip_in_the_rim,
           "雾里的路": ways_in_the_mist, "山外的灯": lamp_behind_the_mountains}

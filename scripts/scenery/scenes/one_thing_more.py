@@ -7,23 +7,25 @@ import company
 import more_things
 import seasons
 import things
+from bodies import Pose
 from at_home import kitchen, letter
 from by_the_river import reeds
 from first_chapter import bowl_on_the_steps, fire_below_the_pot, up_the_steps
 from from_behind import bundle, fellow, flag, herbs, pot, price_tag, spear
-from gate import box, pine
+from gate import box, gate_at, pine
 from good_works import duck
 from in_the_valley import LEADER, wagon
 from ink import INK, smooth
 from last_chapters import fire_pot
 from leader import leader
 from letters import board
-from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, WINTER, beam_of_light, dim, disc, draw, figure, land, mist, person, placed, ridges, shine, skiff, sky, tufts, vapour, water, way)
-from on_the_mountain import across_the_valley, below_the_tree, by_the_gate, hot_spring, in_the_dark, lesson, two_mushrooms
-from on_the_road import landing, open_road
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, WINTER, beam_of_light, dim, disc, draw, figure, house, land, mist, moon, person, placed, ridges, shine, skiff, sky, snow, stars, tufts, vapour, water, way, willow)
+from on_the_mountain import across_the_valley, below_the_tree, by_the_gate, hot_spring, in_the_dark, lamp_post, lesson, two_mushrooms
+from on_the_road import inn, landing, open_road
 from wayside import game_with_the_sweeper, town_stage_at_night
 
 WOOD, ROPE = (124, 84, 56), (186, 152, 98)
+HOLDS_IT_OUT = Pose((-70, -212), (-106, -216))
 
 
 def people(*them):
@@ -79,26 +81,81 @@ def bag_of_salt(sheet, random):
 
 
 def forgotten_broom(sheet, _):
-    sheet.canvas.save(), sheet.canvas.translate(440, 430), sheet.canvas.rotate(74), sheet.canvas.translate(-440, -430)
-    things.broom(sheet, 470, 600, 0.9)
+    """It leans on the post. A stone keeps it from sliding down."""
+    sheet.shape(things.ring(330, 530, 120, 13), (90, 70, 56), 0.4)
+    sheet.canvas.save(), sheet.canvas.translate(292, 500), sheet.canvas.rotate(-0.68)
+    things.broom(sheet, 0, 0, 1.3)
     sheet.canvas.restore()
+    stone = smooth([(306, 548), (300, 520), (326, 502), (366, 504), (390, 526), (384, 550), (306, 548)], 50)
+    sheet.shape(stone, (150, 146, 138)), sheet.stroke(stone, 4, (78, 74, 72), start=1, end=1), sheet.stroke(smooth([(316, 522), (334, 512), (358, 512)], 14), 6, (196, 192, 184), 0.8, start=0.3, end=0.2)
+
+
+def warm_cake(sheet, random):
+    """Somebody got up even earlier, and has gone back to bed."""
+    sheet.shape(things.ring(440, 522, 150, 18), (90, 70, 56), 0.4)
+    for wide, high, y, color in ((136, 24, 510, (236, 228, 210)), (96, 17, 507, (214, 204, 184)), (100, 30, 490, (216, 168, 92)), (92, 24, 482, (232, 190, 116))):
+        sheet.shape(things.ring(440, y, wide, high), color)
+    sheet.stroke(things.ring(440, 510, 136, 24), 4, (96, 82, 72), start=1, end=1), sheet.stroke(things.ring(440, 486, 100, 30), 4, (112, 74, 40), start=1, end=1)
+    for _ in range(34):
+        turn, far = random.uniform(0, 2 * np.pi), random.random() ** 0.5
+        sheet.shape(things.ring(440 + 80 * far * np.cos(turn), 480 + 18 * far * np.sin(turn), 3.4, 2), ((250, 240, 208), (112, 136, 70))[int(random.integers(2))])
+
+
+def cake_on_the_sill(picture):
+    bowl_on_the_steps(picture, warm_cake), vapour(picture, 440, 460, 170, 22, strength=0.5)
+    dim(picture, (190, 190, 220))
 
 
 # --- In the yard ---
 
-def corner_of_leaves(picture):
-    """All have swept up to it, and nobody farther."""
+def corner_of_leaves(picture, is_swept=False):
+    """All have swept up to it, and nobody farther. Or somebody has been there, and has hung out his quilt."""
     sky(picture, DAY, 330, 381), ridges(picture, DAY, 330, 385, 3, 170), land(picture, 430, (206, 190, 156), (178, 158, 122), 387, 12)
 
     def corner(sheet, random):
         box(sheet, -10, 312, 900, 150, (222, 210, 188)), box(sheet, -10, 440, 900, 26, (166, 156, 140)), box(sheet, -10, 294, 900, 24, (62, 58, 58))
         seasons.tree(sheet, 730, 510, 2.0, sheet.season, random, -0.1)
+        if is_swept:
+            return quilt_on_the_wall(sheet)
         for color, count in (((84, 66, 48), 260), ((146, 110, 62), 260), ((176, 146, 74), 160)):
             for _ in range(count):
                 x = random.uniform(10, 430)
                 y = 470 + random.random() ** 1.3 * (124 - x * 0.14 + 14 * np.sin(x / 31))
                 sheet.stroke([(x - 9, y), (x, y - 5), (x + 10, y + 1)], 9, np.array(color) * random.uniform(0.85, 1.15), start=0.2, end=0.1)
     draw(picture, corner)
+
+
+def quilt_on_the_wall(sheet):
+    sheet.shape([(96, 290), (356, 288), (362, 428), (90, 432)], (92, 122, 150)), sheet.shape([(92, 404), (361, 400), (362, 428), (90, 432)], (236, 226, 202)), sheet.shape([(94, 286), (358, 284), (358, 304), (94, 308)], (110, 140, 166))
+    sheet.stroke([(96, 290), (356, 288), (362, 428), (90, 432), (96, 290)], 5, (52, 56, 72), start=1, end=1)
+    for x in (160, 228, 296):
+        sheet.stroke(smooth([(x, 306), (x + 6, 350), (x - 2, 402)], 20), 4, (66, 88, 112), 0.7, start=0.8, end=0.3)
+
+
+def swept_around_him(picture):
+    """They didn't want to wake him."""
+    below_the_tree(picture, 0)
+
+    def ring_of_leaves(sheet, random):
+        for _ in range(230):
+            turn, far = random.uniform(0, 2 * np.pi), random.uniform(1.0, 1.42)
+            x, y = 390 + 170 * far * np.cos(turn), 560 + 54 * far * np.sin(turn)
+            sheet.stroke([(x - 7, y), (x, y - 4), (x + 8, y + 1)], 8, np.array(((112, 132, 74), (176, 146, 74), (146, 110, 62))[int(random.integers(3))]) * random.uniform(0.85, 1.1), start=0.2, end=0.1)
+    draw(picture, ring_of_leaves)
+
+    def quilt(sheet, _):
+        """His hat lies over his face."""
+        for share, color in ((1.0, (206, 170, 104)), (0.72, None), (0.44, None), (0.16, None)):
+            rim = things.ring(262, 556, 62 * share, 40 * share)
+            if color:
+                sheet.shape(rim, color)
+            sheet.stroke(rim, 4 if color else 2.6, (96, 72, 46), start=1, end=1)
+        cover = smooth([(300, 528), (360, 512), (470, 516), (548, 530), (556, 566), (540, 592), (440, 600), (330, 596), (296, 570), (300, 528)], 80)
+        sheet.shape(cover, (92, 122, 150)), sheet.stroke(cover, 5, (52, 56, 72), start=1, end=1), sheet.stroke(smooth([(306, 530), (300, 560), (312, 590)], 16), 22, (236, 226, 202), start=1, end=1)
+        for x in (380, 450, 510):
+            sheet.stroke(smooth([(x, 520), (x + 9, 556), (x, 592)], 16), 4, (66, 88, 112), 0.7, start=0.6, end=0.3)
+    draw(picture, quilt)
+    dim(picture, (255, 242, 224))
 
 
 def steps_that_stayed(picture):
@@ -167,6 +224,82 @@ def seven_huts(picture):
          tufts(0, 300, 560, 70, 120, 26), tufts(560, 880, 600, 40, 90, 26))
 
 
+def one_of_the_seven(picture, seed, door="wide"):
+    """From near. The others are behind it, and as quiet."""
+    sky(picture, DAY, 380, seed), ridges(picture, DAY, 380, seed + 4, 4, 210), mist(picture, 386, 40, (240, 240, 226), 0.7)
+    land(picture, 410, (164, 160, 116), (134, 130, 88), seed + 6, 24)
+    draw(picture, *(placed(lambda s, r: building.house(s, half=92, cover="thatch"), x, y, size) for x, y, size in ((120, 438, 0.5), (236, 452, 0.6))),
+         placed(lambda s, r: building.house(s, half=92, cover="thatch", opening=door), 560, 556, 2.1), tufts(0, 300, 560, 70, 120, 26), tufts(760, 880, 560, 70, 70, 26))
+
+
+def old_man_for_a_door(picture):
+    """His grandsons have carried it away. As long as he sits there, it is shut."""
+    one_of_the_seven(picture, 3401)
+    person(picture, figure("sleep1", "门洞里的老汉"), 560, 574, 0.8), person(picture, LEADER, 230, 640, 0.88), dim(picture, (255, 246, 226))
+
+
+def lower_stone(picture):
+    """She wipes it until one can see oneself in it."""
+    one_of_the_seven(picture, 3411, "door")
+
+    def stone(sheet, _):
+        sheet.shape(things.ring(486, 612, 150, 18), (104, 96, 70), 0.5)
+        for y, color in ((592, (132, 126, 114)), (568, (206, 200, 188))):
+            sheet.shape(things.ring(486, y, 122, 32), (62, 54, 50)), sheet.shape(things.ring(486, y, 117, 28), color)
+        for turn in np.linspace(0, 2 * np.pi, 15)[:-1]:
+            sheet.stroke([(486 + 34 * np.cos(turn), 568 + 8 * np.sin(turn)), (486 + 110 * np.cos(turn), 568 + 26 * np.sin(turn))], 3, (160, 154, 142), start=1, end=0.8)
+        sheet.shape(things.ring(486, 568, 13, 5), (62, 54, 50)), sheet.shape(smooth([(548, 560), (580, 548), (604, 560), (596, 578), (558, 578), (548, 560)], 30), (228, 218, 196)), sheet.stroke(smooth([(548, 560), (580, 548), (604, 560), (596, 578), (558, 578), (548, 560)], 30), 3, (96, 80, 70), start=1, end=1)
+    person(picture, figure("sleep1", "擦磨的女人"), 660, 606, 0.86), draw(picture, stone)
+    person(picture, LEADER, 200, 650, 0.88), dim(picture, (255, 246, 226))
+
+
+def rides_on_his_doorframe(picture):
+    """He has come along, and won't leave it behind. Where would the door go?"""
+    open_road(picture)
+    away(((GREEN, "#46513f", "tail", None, -1), 350, 540, 0.66), ((BROWN, "#6f5c42", "bun", None, 1), 560, 540, 0.66))(picture)
+
+    def frame(sheet, _):
+        for path in ([(260, 452), (330, 330)], [(650, 452), (574, 330)], [(322, 334), (450, 332), (582, 334)]):
+            sheet.stroke(path, 26, (74, 48, 38), start=1, end=1), sheet.stroke(path, 18, (150, 96, 62), start=1, end=1)
+    draw(picture, frame), person(picture, figure("sleep1", "门洞里的老汉"), 452, 346, 0.62)
+    draw(picture, lambda s, r: [s.stroke([(244, 452), (455, 456), (666, 452)], wide, color, start=1, end=1) for wide, color in ((30, (74, 48, 38)), (21, (166, 108, 70)))])
+    away(((IRON, "#33363a", "cloth", None, 1), 290, 620, 0.84), (("#8f3d36", "#5f2722", "straw", None, -1), 624, 620, 0.84))(picture)
+    dim(picture, (250, 226, 206))
+
+
+def lamp_for_seven_doors(picture):
+    """On an old post for horses. It lights all of them, and nobody has come yet."""
+    seven_huts(picture)
+    draw(picture, lambda s, r: lamp_post(s, 440, 560, 0.8))
+    dim(picture, (88, 100, 146)), moon(picture, 700, 100, 30)
+    shine(picture, 381, 370, 330, LAMP, 0.9), shine(picture, 381, 370, 40, LAMP, 0.9)
+
+
+def lamp_of_the_gate_from_afar(picture):
+    """One sees it as soon as one is over the ridge. Behind one there is nothing."""
+    sky(picture, NIGHT, 330, 3421), draw(picture, stars(230, 60)), ridges(picture, NIGHT, 350, 3425, 4, 220)
+    draw(picture, lambda s, r: gate_at(s, 672, 296, 0.5))
+    land(picture, 430, (112, 118, 96), (84, 92, 74), 3427, 40)
+    draw(picture, way((600, 434, 5), (560, 470, 18), (440, 540, 44), (400, 660, 120), color=(160, 146, 118)), lambda s, r: pine(s, 90, 500, 1.6), tufts(0, 330, 510, 120, 220, 30, (96, 108, 74)), tufts(560, 880, 500, 130, 240, 30, (96, 108, 74)))
+    person(picture, leader("#42505f"), 400, 616, 0.72), dim(picture, (106, 116, 160))
+    shine(picture, 672, 284, 130, LAMP, 0.9), shine(picture, 672, 284, 24, LAMP, 1.0)
+
+
+def girl_at_the_inn(picture):
+    """It is so cold that no dog barks. She has been told to borrow where it burns best."""
+    def knocks(picture):
+        person(picture, figure("bowl1", "借火的女孩"), 330, 590, 0.62), draw(picture, lambda s, r: fire_pot(s, 300, 500, 0.56))
+    inn(picture, knocks), snow(picture, 3431, 240)
+
+
+def queue_at_the_grocery(picture):
+    """Two of them have hands that know an oar. They look at the ground."""
+    sky(picture, DAY, 380, 3441), ridges(picture, DAY, 390, 3445, 4, 190), land(picture, 410, (176, 176, 126), (142, 146, 90), 3447, 16)
+    draw(picture, willow(70, 460, 1.1), house("柳溪杂货铺", 560, 500, 1.5), way((556, 500, 70), (440, 560, 90), (300, 660, 150)), tufts(620, 880, 520, 110, 200, 26))
+    away((("#7d5a4e", "#4a3630", "tail", None, 1), 556, 540, 0.6), (("#7d8971", "#46513f", "bun", None, -1), 500, 562, 0.66), ((IRON, "#33363a", "cloth", None, 1), 436, 584, 0.72), ((BROWN, "#6f5c42", "straw", None, -1), 364, 606, 0.78), (("#7d6888", "#3d3148", "bun", None, 1), 280, 628, 0.84))(picture)
+    dim(picture, (255, 244, 226))
+
+
 def his_half_mill(picture):
     """It turns, and sounds of half a mill."""
     below_the_tree(picture, 14)
@@ -199,8 +332,11 @@ def somebody_in_the_reeds(picture):
     draw(picture, reeds(0, 880, 380, 90, 90))
     water(picture, 386, (118, 138, 166), 0.35), mist(picture, 392, 30, (206, 214, 228), 0.6)
     draw(picture, lambda s, r: s.stroke([(300, 620), (304, 420), (298, 220)], 13, (140, 146, 92), start=1, end=0.8))
-    person(picture, company.in_the_water(company.face("youth"), "#6d6250"), 500, 530, 1.1)
-    draw(picture, lambda s, r: s.shape(smooth([(548, 372), (552, 340), (590, 330), (622, 346), (620, 378), (584, 388), (548, 372)], 40), (176, 122, 76)), lambda s, r: [s.stroke(smooth([(500 - half, 536 + 11 * i), (500, 542 + 11 * i), (500 + half, 536 + 11 * i)], 30), 4, (226, 236, 244), 0.7, start=0.1, end=0.1) for i, half in enumerate((110, 160, 90))],
+    river = picture.color[548:].copy()
+    person(picture, figure(HOLDS_IT_OUT, "jacket", "brown", "youth"), 500, 700, 1.0)
+    picture.color[548:] = river
+    parcel = smooth([(366, 478), (372, 442), (404, 430), (438, 444), (440, 480), (402, 492), (366, 478)], 40)
+    draw(picture, lambda s, r: [s.shape(parcel, (190, 140, 92)), s.stroke(parcel, 4, (64, 46, 40), start=1, end=1), s.stroke(smooth([(384, 432), (398, 416), (404, 432), (414, 414), (424, 434)], 20), 9, (150, 104, 68), start=1, end=1)], lambda s, r: [s.stroke(smooth([(500 - half, 536 + 11 * i), (500, 542 + 11 * i), (500 + half, 536 + 11 * i)], 30), 4, (226, 236, 244), 0.7, start=0.1, end=0.1) for i, half in enumerate((110, 160, 90))],
          reeds(-40, 240, 640, 50, 330, (82, 88, 82)), reeds(690, 900, 640, 50, 300, (82, 88, 82)))
     dim(picture, (104, 118, 164)), shine(picture, 500, 440, 210, LAMP, 0.35)
 
@@ -284,10 +420,16 @@ def from_the_fort(*more):
 
 
 def empty_carts(sheet, _):
-    for x, y, size in ((620, 470, 0.4), (520, 500, 0.6), (370, 556, 0.9)):
-        sheet.canvas.save(), sheet.canvas.translate(x, y), sheet.canvas.scale(size, size), sheet.canvas.translate(-446, -530)
-        cart(sheet)
-        sheet.canvas.restore()
+    """Seen by whoever pushes them."""
+    for x, y, size in ((600, 462, 0.42), (480, 494, 0.62), (310, 552, 0.94)):
+        at = things.around(x, y, size)
+        for side in (-1, 1):
+            sheet.stroke(at((side * 118, -52), (side * 121, 0), (side * 118, 50)), 21 * size, (74, 50, 40), start=0.8, end=0.8), sheet.stroke(at((side * 60, 6), (side * 106, 4)), 10 * size, (96, 64, 46), start=1, end=1)
+        sheet.shape(at((-84, -58), (84, -58), (104, 6), (-104, 6)), (158, 110, 74)), sheet.shape(at((-104, 6), (104, 6), (104, 22), (-104, 22)), (96, 62, 44))
+        for dx in (-56, -20, 20, 56):
+            sheet.stroke(at((dx * 0.8, -56), (dx, 4)), 3 * size, (110, 74, 50), start=1, end=1)
+        for side in (-1, 1):
+            sheet.stroke(at((side * 70, 12), (side * 66, 30), (side * 58, 52)), 12 * size, (120, 78, 52), start=1, end=1)
 
 
 def log_with_a_price(sheet, _):
@@ -324,27 +466,45 @@ PUSHES_THEM = away(((IRON, "#33363a", "cloth", None, 1), 626, 482, 0.4), ((GREEN
 CARRY_IT = lambda picture: [person(picture, fellow(*who, lifts=True), x, y, 0.84) for who, x, y in (((IRON, "#33363a", "cloth", None, 1), 290, 606), ((BROWN, "#6f5c42", "bun", None, -1), 600, 600))]
 BEHIND_IT = away(((IRON, "#33363a", "cloth", None, 1), 320, 546, 0.72), ((BROWN, "#6f5c42", "bun", None, -1), 580, 540, 0.72))
 IN_NEW_CLOTHES = away((("#9c3a2b", "#2f2a2a", "bun", price_tag, 1), 330, 608, 0.9), (("#7d6888", "#3d3148", "tail", price_tag, -1), 540, 600, 0.88))
-MOVING = then(away(((GREEN, "#46513f", "tail", bundle, -1), 570, 520, 0.56), ((BROWN, "#6f5c42", "bun", pot, 1), 290, 606, 0.88), ((IRON, "#33363a", "cloth", None, -1), 500, 612, 0.88)), lambda p: person(p, beasts.hen(), 566, 496, 0.46))
+MOVING = then(away(((GREEN, "#46513f", "tail", bundle, -1), 620, 520, 0.56), ((BROWN, "#6f5c42", "bun", pot, 1), 290, 606, 0.88)), lambda p: person(p, beasts.hen(), 448, 452, 0.62), away(((IRON, "#33363a", "cloth", None, -1), 500, 612, 0.88)))  # she looks out from his arms
 
 
-def gather_herbs(*them):
+def red_thread(sheet, _):
+    """So that the root doesn't run away, or whoever looks for it."""
+    for path in ([(330, 474), (300, 520), (336, 566), (300, 612), (350, 660)], [(596, 488), (640, 520), (612, 560), (660, 604), (630, 660)], [(430, 470), (470, 500), (508, 486)]):
+        sheet.stroke(smooth(path, 60), 5, (196, 40, 34), start=1, end=1)
+    for x, y in ((330, 472), (596, 486)):
+        sheet.shape(things.ring(x, y, 14, 12), (196, 40, 34)), sheet.stroke(things.ring(x, y, 14, 12), 3, (100, 26, 26), start=1, end=1)
+
+
+def gather_herbs(*them, with_thread=False):
     """Up the slope, where it gets more bitter."""
     def paint(picture):
         sky(picture, DAY, 380, 3351), ridges(picture, DAY, 380, 3355, 4, 200), mist(picture, 390, 36, (240, 242, 228), 0.7)
         land(picture, 414, (150, 164, 110), (112, 132, 78), 3357, 34)
         draw(picture, way((700, 424, 6), (560, 470, 20), (520, 540, 46), (430, 660, 100)), lambda s, r: pine(s, 840, 470, 1.4), lambda s, r: pine(s, 90, 450, 0.9), tufts(0, 400, 480, 150, 260, 30), tufts(620, 880, 500, 130, 200, 30))
         away(*them)(picture)
+        if with_thread:
+            draw(picture, red_thread)
     return paint
 
 
 def lucky_pictures(picture):
     """An armful of red paper, and three patches on his sleeve."""
-    open_road(picture), people(("stand1", "送财神的人", 520, 580, 0.8))(picture), person(picture, LEADER, 330, 610, 0.72)
+    open_road(picture), people(("bowl1", "送财神的人", 560, 580, 0.84))(picture)
+
+    def armful(sheet, _):
+        for i in range(7):
+            x, y = 478 + 5 * i, 404 + (i * 5) % 9
+            sheet.shape([(x, y), (x + 62, y - 6), (x + 70, y + 84), (x + 8, y + 90)], ((196, 54, 42), (214, 74, 54))[i % 2]), sheet.stroke([(x, y), (x + 62, y - 6), (x + 70, y + 84), (x + 8, y + 90), (x, y)], 2.6, (104, 34, 30), start=1, end=1)
+        board(sheet, "财", 544, 446, 40, (250, 214, 130)), sheet.shape(things.ring(590, 462, 13, 12), (214, 168, 130)), sheet.stroke(things.ring(590, 462, 13, 12), 3, (60, 44, 36), start=1, end=1)
+    draw(picture, armful)
+    person(picture, LEADER, 300, 640, 0.86)
 
 
 def cold_tea_by_the_river(picture):
     """He has rolled up his sleeves."""
-    landing(picture), person(picture, figure("stand1", "喝冷茶的人"), 352, 530, 0.62), person(picture, leader(), 520, 640, 0.82)
+    landing(picture, (690, 450, 0.95, None)), person(picture, figure("stand1", "喝冷茶的人"), 352, 530, 0.62), person(picture, leader(), 520, 640, 0.82)
 
 
 def torch_on_the_steps(who):
@@ -394,12 +554,7 @@ def ledger(sheet, _):
     sheet.stroke([(352, 482), (440, 483), (528, 482)], 2, (150, 136, 110), start=1, end=1), sheet.stroke([(352, 474), (440, 475), (528, 474)], 3, (40, 44, 60), start=1, end=1)
 
 
-def stool(sheet, _):
-    sheet.shape([(528, 474), (624, 474), (632, 492), (520, 492)], (170, 120, 80)), sheet.stroke([(520, 492), (576, 493), (632, 492)], 4, (70, 46, 36), start=1, end=1)
-    for x in (538, 614):
-        sheet.stroke([(x, 494), (x, 516), (x + (x - 576) * 0.1, 540)], 11, WOOD, start=1, end=1)
-
-
+TWO_OF_THEM = (("#a3acaa", "#3b3f43", "cloth", herbs, 1), 380, 604, 0.86), (("#a3acaa", "#7d8971", "tail", herbs, -1), 560, 560, 0.7)
 VILLAGE = ("boatman", "aunt", "elder", "youth", "woman", "porter", "child")
 GUESTS = (("greybeard", 190, 586, 0.7), ("aunt", 290, 606, 0.74), ("youth", 580, 606, 0.74), ("child", 660, 616, 0.5), ("porter", 740, 590, 0.7))
 
@@ -416,7 +571,7 @@ PLACES = {
     "两把扫帚": then(below_the_tree, people(("sweep1", "顾长亭", 250, 600, 0.84, True), ("sweep2", "来过的老先生", 640, 600, 0.84))),
     "老先生扫": then(below_the_tree, people(("sweep2", "来过的老先生", 440, 600, 0.86))),
     "自己扫": lambda picture: lesson(picture, is_alone=True),
-    "墙角的叶子": corner_of_leaves,
+    "墙角的叶子": corner_of_leaves, "墙角·被子": lambda picture: corner_of_leaves(picture, is_swept=True), "一圈叶子": swept_around_him,
     "绕着脚印": steps_that_stayed, "水缸后头": behind_the_water_jar, "墙上数烟": counts_the_smoke, "空船": boat_that_nobody_fetched,
     "门外·灯油": lambda picture: bowl_on_the_steps(picture, jar_of_oil(False)),
     "门外·绳结": lambda picture: bowl_on_the_steps(picture, jar_of_oil(True)),
@@ -424,7 +579,6 @@ PLACES = {
     "门外·扫帚": lambda picture: bowl_on_the_steps(picture, forgotten_broom),
     "石阶·空": on_the_steps(),
     "石阶·先生": on_the_steps(people(("stick1", ("robe", "grey", "elder"), 440, 536, 0.7))),
-    "石阶·凳子": on_the_steps(lambda p: draw(p, stool), people(("stick1", ("jacket", "iron", "greybeard"), 440, 536, 0.7))),
     "石阶·书吏": on_the_steps(people(("sleep1", "沧陵府的书吏", 450, 540, 0.84))),
     "石阶·撑船的": on_the_steps(people(("sleep1", "渡口船夫", 450, 540, 0.84))),
     "石阶·船老大": on_the_steps(people(("talk1", ("jacket", "brown", "boatman"), 520, 560, 0.76), ("talk1", ("jacket", "blue", "carter"), 360, 560, 0.76, True))),
@@ -439,12 +593,12 @@ PLACES = {
     "灶火·白先生": by_the_fire(people(("ladle1", "葛三娘", 790, 610, 0.8), ("bowl1", "白先生", 610, 616, 0.86, True))),
     "冷灶·火石": mother_of_the_girl,
     "灯·添油": at_the_lamp("stand1", "补网的老渔夫", 540, 606, 0.8), "灯·认字的女孩": at_the_lamp("stand1", ("dress", "red", "maid"), 580, 606, 0.56),
-    "七户坳": seven_huts, "半扇磨·磨": his_half_mill,
+    "七户坳": seven_huts, "七户坳·老汉": old_man_for_a_door, "七户坳·磨": lower_stone, "坳口的灯": lamp_for_seven_doors, "骑着门框": rides_on_his_doorframe, "门外·饼": cake_on_the_sill, "夜山道·山门": lamp_of_the_gate_from_afar, "客栈·火笼": girl_at_the_inn, "杂货铺·排队": queue_at_the_grocery, "半扇磨·磨": his_half_mill,
     "四条黑船": boats_without_a_light, "苇荡·水里": somebody_in_the_reeds, "鸭群": ducks_and_people, "江上·棋": game_across_the_river, "渡头·冷茶": cold_tea_by_the_river,
     "镖车·树": escort(living_tree), "镖车·匾": escort(veiled_plaque), "镖车·箱子": escort(light_chest), "镖车·新郎": escort(groom=True),
     "断雁·空车": from_the_fort(lambda p: draw(p, empty_carts), PUSHES_THEM),
     "断雁·木头": from_the_fort(CARRY_IT, lambda p: draw(p, log_with_a_price)), "断雁·木头留下了": from_the_fort(lambda p: draw(p, log_on_the_ground("熟人两文")), lambda p: person(p, leader(), 130, 640, 0.84)), "断雁·木头横着": from_the_fort(BEHIND_IT, lambda p: draw(p, log_on_the_ground("过路三文", coins=6))), "断雁·新衣裳": from_the_fort(IN_NEW_CLOTHES), "断雁·搬家": from_the_fort(MOVING),
-    "采药人": gather_herbs((("#a3acaa", "#3b3f43", "cloth", herbs, 1), 380, 604, 0.86), (("#a3acaa", "#7d8971", "tail", herbs, -1), 560, 560, 0.7)), "采药人·一个": gather_herbs((("#a3acaa", "#3b3f43", "cloth", herbs, 1), 470, 600, 0.86)), "送财神": lucky_pictures,
+    "采药人": gather_herbs(*TWO_OF_THEM), "采药人·红线": gather_herbs(*TWO_OF_THEM, with_thread=True), "采药人·一个": gather_herbs((("#a3acaa", "#3b3f43", "cloth", herbs, 1), 470, 600, 0.86)), "送财神": lucky_pictures,
     "戏台·空": town_stage_at_night, "池边·松菌": lambda picture: hot_spring(picture, (), thanks=two_mushrooms), "对弈·看棋": lambda picture: game_with_the_sweeper(picture, "白先生"),
     "传票": lambda picture: letter(picture, "传掌灯人/到堂问话/沧陵府", greasy=False),
 }

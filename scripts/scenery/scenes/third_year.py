@@ -422,13 +422,13 @@ def they_look_at_the_tree(picture):
 def hoe_and_blade(picture):
     """One of them knows the second line."""
     in_the_wood(picture)
-    person(picture, figure("lead1", "jacket", "dark", "youth"), 430, 566, 0.74), person(picture, figure("stand1", "劫道人"), 630, 574, 0.76)
 
     def hoe(sheet, _):
-        sheet.stroke([(684, 560), (690, 440), (698, 300)], 10, (150, 108, 70), start=1, end=1)
-        blade = [(692, 294), (760, 312), (756, 330), (692, 314)]
+        """Over his shoulder."""
+        sheet.stroke([(604, 452), (678, 372), (752, 292)], 11, (150, 108, 70), start=1, end=1)
+        blade = [(744, 284), (762, 298), (742, 362), (722, 352)]
         sheet.shape(blade, (150, 152, 156)), sheet.stroke([*blade, blade[0]], 3, (52, 50, 52), start=1, end=1)
-    draw(picture, hoe)
+    person(picture, figure("lead1", "jacket", "dark", "youth"), 430, 566, 0.74), draw(picture, hoe), person(picture, figure("stand1", "劫道人"), 630, 574, 0.76)
     person(picture, LEADER, 230, 650, 0.82)
     dim(picture, (244, 220, 200))
 
