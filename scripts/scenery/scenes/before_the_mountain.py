@@ -2,12 +2,13 @@
 import numpy as np
 
 import more_things
+import seasons
 import things
 from by_lamplight import chest_unopened
 from days_on_the_road import not_sweet_no_money
 from first_chapter import up_the_steps
 from from_behind import bundle, fellow, flag
-from gate import box, pine
+from gate import box
 from houses import round_thing
 from ink import smooth
 from leader import leader
@@ -16,7 +17,6 @@ from moments import DAY, LAMP, dim, draw, figure, house, land, person, ridges, r
 from neighbours import rope_over_the_edge
 from on_the_mountain import below_the_tree
 from seated import Seat
-import seasons
 
 WOOD, DARK = (150, 104, 70), (60, 42, 36)
 UPRIGHT = Seat((-44, -142), (-78, -138), knees=True)  # with both hands on his knees, as in front of his troops

@@ -3,12 +3,11 @@ import numpy as np
 
 import beasts
 import building
-import company
 import more_things
 import seasons
 import things
-from bodies import Pose
 from at_home import kitchen, letter
+from bodies import Pose
 from by_the_river import reeds
 from first_chapter import bowl_on_the_steps, fire_below_the_pot, up_the_steps
 from from_behind import bundle, fellow, flag, herbs, pot, price_tag, spear
@@ -93,9 +92,8 @@ def forgotten_broom(sheet, _):
 def warm_cake(sheet, random):
     """Somebody got up even earlier, and has gone back to bed."""
     sheet.shape(things.ring(440, 522, 150, 18), (90, 70, 56), 0.4)
-    for wide, high, y, color in ((136, 24, 510, (236, 228, 210)), (96, 17, 507, (214, 204, 184)), (100, 30, 490, (216, 168, 92)), (92, 24, 482, (232, 190, 116))):
-        sheet.shape(things.ring(440, y, wide, high), color)
-    sheet.stroke(things.ring(440, 510, 136, 24), 4, (96, 82, 72), start=1, end=1), sheet.stroke(things.ring(440, 486, 100, 30), 4, (112, 74, 40), start=1, end=1)
+    for wide, high, y, color, edge in ((136, 24, 510, (236, 228, 210), (96, 82, 72)), (102, 30, 490, (206, 152, 80), (112, 74, 40)), (94, 24, 482, (232, 190, 116), (190, 136, 70))):
+        sheet.shape(things.ring(440, y, wide, high), color), sheet.stroke(things.ring(440, y, wide, high), 4, edge, start=1, end=1)
     for _ in range(34):
         turn, far = random.uniform(0, 2 * np.pi), random.random() ** 0.5
         sheet.shape(things.ring(440 + 80 * far * np.cos(turn), 480 + 18 * far * np.sin(turn), 3.4, 2), ((250, 240, 208), (112, 136, 70))[int(random.integers(2))])
