@@ -8,7 +8,7 @@ from by_lamplight import chest_unopened
 from days_on_the_road import not_sweet_no_money
 from first_chapter import up_the_steps
 from from_behind import bundle, fellow, flag
-from gate import box
+from gate import box, pine
 from houses import round_thing
 from ink import smooth
 from leader import leader
@@ -16,7 +16,9 @@ from letters import columns
 from moments import DAY, LAMP, dim, draw, figure, house, land, person, ridges, room, shine, sky, table, tufts, vapour, way, willow
 from neighbours import rope_over_the_edge
 from on_the_mountain import below_the_tree
+from one_thing_more import cart
 from seated import Seat
+from wayside import own_double
 
 WOOD, DARK = (150, 104, 70), (60, 42, 36)
 UPRIGHT = Seat((-44, -142), (-78, -138), knees=True)  # with both hands on his knees, as in front of his troops
@@ -224,5 +226,29 @@ def applause_behind_the_wall(picture, coins=0):
     dim(picture, (255, 240, 222))
 
 
-PLACES = {"药柜": hundred_drawers(), "药柜·孩子": hundred_drawers(("stand1", ("jacket", "red", "child"), 300, 600, 0.62, False)), "药柜·糖": sweet_drawer, "药庐·排队": first_in_the_queue, "药庐·端着碗": still_holds_the_bowl,
+def plays_the_leader(picture):
+    """He has forgotten what comes next, and sees below him somebody who should know."""
+    own_double(picture, "望鹤岭", "talk1", ("robe", "blue", "swordsman"))
+
+
+# --- The scholar's ---
+
+def three_thousand_volumes(picture):
+    """One is missing. It has grease on its cover."""
+    sky(picture, DAY, 380, 8641), ridges(picture, DAY, 390, 8645, 3, 190), land(picture, 420, (196, 190, 160), (164, 156, 126), 8647, 12)
+    draw(picture, house("藏书楼", 640, 480, 1.25), lambda s, r: pine(s, 60, 470, 1.2))
+
+    def load(sheet, _):
+        """Stacked by somebody who has read them."""
+        for pile, (x, high) in enumerate(((322, 5), (402, 7), (482, 6))):
+            for i in range(high):
+                y, lean = 486 - 20 * i, (i * 7 + pile * 5) % 9 - 4
+                box(sheet, x + lean, y, 74, 19, ((92, 122, 140), (170, 70, 56), (206, 176, 110), (104, 128, 92))[(i + pile) % 4]), box(sheet, x + lean + 66, y + 3, 8, 13, (240, 232, 208)), sheet.stroke([(x + lean, y + 19), (x + lean + 37, y + 19), (x + lean + 74, y + 19)], 2.4, DARK, start=1, end=1)
+        sheet.canvas.save(), sheet.canvas.translate(0, 28), cart(sheet), sheet.canvas.restore()
+    draw(picture, load)
+    person(picture, figure("talk1", "jacket", "brown", "porter"), 690, 606, 0.8), person(picture, leader(), 190, 650, 0.9)
+    dim(picture, (252, 242, 226))
+
+
+PLACES = {"演自己": plays_the_leader, "书车": three_thousand_volumes, "药柜": hundred_drawers(), "药柜·孩子": hundred_drawers(("stand1", ("jacket", "red", "child"), 300, 600, 0.62, False)), "药柜·糖": sweet_drawer, "药庐·排队": first_in_the_queue, "药庐·端着碗": still_holds_the_bowl,
           "石子阵": army_of_pebbles, "石阶·凳子": general_on_his_stool, "卖梨·镖旗": pears_under_his_flag, "山口·喊": cry_of_the_pass, "镖箱·封条": last_delivery, "镖箱·灯油": oil_for_this_lamp, "戏箱": costumes_without_a_beard, "墙外叫好": applause_behind_the_wall, "墙外叫好·三文": lambda picture: applause_behind_the_wall(picture, 3)}

@@ -590,7 +590,7 @@ def dice_below_the_bridge(picture, banker=True):
     dim(picture, (222, 214, 204)), shine(picture, 440, 470, 230, LAMP, 0.2)
 
 
-def own_double(picture, words="掌门亲授剑法", pose="sword1"):
+def own_double(picture, words="掌门亲授剑法", pose="sword1", who=("假掌门",)):
     """He looks more like the master than the master."""
     sky(picture, DAY, 340, 1341), ridges(picture, DAY, 340, 1345, 3, 150)
     land(picture, 410, (206, 190, 156), (176, 156, 120), 1347, 8)
@@ -600,7 +600,7 @@ def own_double(picture, words="掌门亲授剑法", pose="sword1"):
         sheet.shape([(226, 170), (282, 170), (282, 440), (226, 440)], (246, 236, 208)), sheet.stroke([(254, 150), (254, 160), (254, 172)], 4, (90, 60, 44), start=1, end=1)
         columns(sheet, words, 254, 200, 38)
     draw(picture, banner)
-    person(picture, figure(pose, "假掌门"), 480, 490, 0.86)
+    person(picture, figure(pose, *who), 480, 490, 0.86)
     from_behind(picture, ((60, 712), (180, 700), (300, 712), (690, 706), (810, 712)), 0.6)
     person(picture, LEADER, 480, 690, 0.8)
     dim(picture, (255, 244, 226))
