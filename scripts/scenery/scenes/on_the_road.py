@@ -352,11 +352,13 @@ def ferry_on_the_ice(picture):
     dim(picture, (226, 232, 248)), snow(picture, 77, 90)
 
 
-def farm_at_night(picture):
+def farm_at_night(picture, at_the_door=None):
     """A lamp in each house, and not a word."""
     sky(picture, NIGHT, 400, 1231), ridges(picture, NIGHT, 410, 1235, 3, 130)
     land(picture, 430, (150, 160, 100), (112, 124, 78), 1237, 14)
     draw(picture, house("灶房", 610, 446, 0.55), house("灶房", 110, 460, 0.7), house("灶房", 320, 500, 1.25), willow(760, 480, 0.9), tufts(0, 880, 510, 120, 420, 30, (120, 136, 80)))
+    if at_the_door:
+        at_the_door(picture)
     dim(picture, (88, 102, 146)), moon(picture, 640, 110, 34)
     for x, y, reach in ((320, 452, 92), (610, 426, 44), (110, 434, 54)):
         shine(picture, x, y, reach, LAMP, 0.75), shine(picture, x, y, reach * 0.3, LAMP, 0.8)

@@ -20,7 +20,7 @@ from leader import leader
 from letters import board
 from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, WINTER, beam_of_light, dim, disc, draw, figure, house, land, mist, moon, person, placed, ridges, shine, skiff, sky, snow, stars, tufts, vapour, water, way, willow)
 from on_the_mountain import across_the_valley, below_the_tree, by_the_gate, hot_spring, in_the_dark, lamp_post, lesson, two_mushrooms
-from on_the_road import inn, landing, open_road
+from on_the_road import farm_at_night, inn, landing, open_road
 from wayside import game_with_the_sweeper, town_stage_at_night
 
 WOOD, ROPE = (124, 84, 56), (186, 152, 98)
@@ -575,7 +575,8 @@ PLACES = {
     "门外·绳结": lambda picture: bowl_on_the_steps(picture, jar_of_oil(True)),
     "门外·盐": lambda picture: bowl_on_the_steps(picture, bag_of_salt),
     "门外·扫帚": lambda picture: bowl_on_the_steps(picture, forgotten_broom),
-    "石阶·空": on_the_steps(),
+    "夜村·老太太": lambda picture: farm_at_night(picture, then(people(("stand1", ("dress", "hemp", "grandmother"), 320, 512, 0.42), ("talk1", "捎口信的人", 450, 570, 0.6)), lambda p: person(p, leader(), 730, 640, 0.76))),
+    "石阶·空": on_the_steps(), "石阶·站住": on_the_steps(lambda p: person(p, leader(hat=None), 440, 580, 0.8)),
     "石阶·先生": on_the_steps(people(("stick1", ("robe", "grey", "elder"), 440, 536, 0.7))),
     "石阶·书吏": on_the_steps(people(("sleep1", "沧陵府的书吏", 450, 540, 0.84))),
     "石阶·撑船的": on_the_steps(people(("sleep1", "渡口船夫", 450, 540, 0.84))),
