@@ -390,7 +390,7 @@ def not_sweet_no_money(picture, below=None):
     sky(picture, DAY, 420, 2061), ridges(picture, DAY, 400, 2065)
     land(picture, 404, (178, 180, 124), (138, 144, 84), 2067)
     draw(picture, way((150, 404, 8), (200, 440, 26), (300, 520, 84), (280, 660, 210)), willow(640, 500, 1.8), tufts(420, 880, 480, 150, 260, 30))
-    person(picture, figure("rest1", "jacket", "brown", "elder"), 640, 600, 0.86)
+    person(picture, figure("sit1", "jacket", "brown", "elder"), 640, 600, 0.86)
 
     def baskets(sheet, random):
         for x, y in ((500, 606), (776, 600)):

@@ -117,7 +117,7 @@ def creditor_in_the_straw(picture):
 def cries_for_others(picture):
     """In white from head to foot, and he can't stop laughing."""
     open_road(picture)
-    person(picture, figure("rest1", "哭丧的人"), 590, 600, 0.86)
+    person(picture, figure("sit1", "哭丧的人"), 590, 600, 0.86)
     person(picture, LEADER, 290, 640, 0.84)
     dim(picture, (250, 238, 222))
 

@@ -349,7 +349,7 @@ PLACES = {
     "戏·末一子·胡子": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), actor("tea1", "robe", "blue", "greybeard", 596, 0.9), prop(more_things.board, 440, 512, 0.34), lambda picture: draw(picture, beard(300, 392, 130), beard(626, 372, 130))),
     "戏·末一子·一个": only_one_came,
     "戏·末一子·小孩": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), prop(more_things.board, 440, 512, 0.34), lambda picture: person(picture, grandchild("stand1"), 610, BOARDS, 0.6), lambda picture: draw(picture, lambda s, r: round_cushion_held(s, 602, 440))),
-    "戏·末一子·新局": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), lambda picture: draw(picture, lambda s, r: cushion(s, 600, 532)), lambda picture: person(picture, grandchild("rest1"), 606, 530, 0.66), prop(more_things.board, 440, 512, 0.34)),
+    "戏·末一子·新局": play((168, 172, 150), actor("tea1", "robe", "grey", "elder", 290, 0.9, True), lambda picture: draw(picture, lambda s, r: cushion(s, 600, 532)), lambda picture: person(picture, grandchild("sit1"), 606, 530, 0.66), prop(more_things.board, 440, 512, 0.34)),
     "戏·满街灯·灭了": lambda picture: street(picture, left=[name for name, *_ in STREET if name != "卖糖的"]),
     "戏·满街灯·两盏": lambda picture: street(picture, (46, 50, 78), ("小燕", "更夫")),
     "戏·满街灯·一盏": last_lantern,

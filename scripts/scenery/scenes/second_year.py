@@ -29,7 +29,7 @@ def funeral_of_the_living(picture):
     draw(picture, house("灶房", 110, 440, 0.8), shed)
     person(picture, figure("sleep1", "给自己办丧事的人"), 540, 466, 0.66)
     for i, (x, face) in enumerate(((330, "woman"), (740, "elder"), (810, "youth"))):
-        person(picture, figure("rest1", "dress" if face == "woman" else "robe", "hemp", face), x, 620, 0.6, turned=x < 500)
+        person(picture, figure("sit1", "dress" if face == "woman" else "robe", "hemp", face), x, 620, 0.6, turned=x < 500)
     person(picture, LEADER, 190, 660, 0.82)
     dim(picture, (248, 238, 222))
 
@@ -110,7 +110,7 @@ def shoes_without_a_friend(picture):
         for i in range(15):
             x, y = 436 + (i % 8) * 48 + (i // 8) * 14, 592 + (i // 8) * 30
             sheet.shape(smooth([(x - 17, y + 6), (x - 15, y - 4), (x + 2, y - 6), (x + 18, y + 1), (x + 19, y + 8), (x - 17, y + 6)], 24), colors[(i * 3) % 5]), sheet.stroke([(x - 17, y + 8), (x, y + 10), (x + 19, y + 9)], 3, (244, 236, 216), start=1, end=1)
-    person(picture, figure("rest1", "配鞋的人"), 640, 572, 0.78)
+    person(picture, figure("sit1", "配鞋的人"), 640, 572, 0.78)
     draw(picture, cloth)
     person(picture, LEADER, 250, 640, 0.84)
     dim(picture, (255, 240, 220))

@@ -113,7 +113,7 @@ def everybody_wears_it(picture, hat="worn"):
     for i, (x, y, size) in enumerate(places):
         person(picture, leader(cloaks[i % 5], hat=hat), x, y, size)
     if hat != "worn":
-        person(picture, figure("rest1", "jacket", "brown", "elder"), 590, 610, 0.68)
+        person(picture, figure("sit1", "jacket", "brown", "elder"), 590, 610, 0.68)
         for x, y in ((676, 616), (672, 604), (680, 592), (674, 580), (690, 566)):
             person(picture, belongings.hat(), x, y, 0.7)
     person(picture, leader(hat=hat), 446, 656, 0.82)
@@ -347,7 +347,7 @@ def wood_in_rows(picture):
                 x, y = 440 + (row % 2) * 22 + i * 44, 590 - row * 34
                 sheet.shape(things.ring(x, y, 23, 18), (214, 172, 116)), sheet.stroke(things.ring(x, y, 23, 18), 4, (86, 58, 42), start=1, end=1), sheet.stroke(things.ring(x, y, 11, 8), 2.4, (150, 108, 70), start=1, end=1)
     draw(picture, pile)
-    person(picture, figure("rest1", "等断眉的人·断了一条"), 580, 480, 0.78)
+    person(picture, figure("sit1", "等断眉的人·断了一条"), 580, 480, 0.78)
     person(picture, LEADER, 230, 650, 0.84)
     dim(picture, (252, 242, 224))
 
@@ -469,7 +469,7 @@ def warm_reading(picture, in_stone=False):
     else:
         draw(picture, lambda s, r: notice_board(s, 430, 530, 1.05, ()))
         draw(picture, lambda s, r: more_things.campfire(s, 486, 620, 0.5), lambda s, r: more_things.papers(s, 560, 636, r, 4, 0.3))
-    person(picture, figure("rest1", "告示上的人"), 620, 610, 0.8)
+    person(picture, figure("sit1", "告示上的人"), 620, 610, 0.8)
     person(picture, LEADER, 210, 650, 0.84)
     dim(picture, (246, 236, 226))
     if not in_stone:
@@ -541,7 +541,7 @@ def out_of_breath(picture):
     """Ten miles. Neither of them knows why."""
     in_the_wood(picture)
     draw(picture, lambda s, r: pine(s, 470, 590, 2.3))
-    person(picture, figure("rest1", "告示上的人"), 590, 612, 0.8)
+    person(picture, figure("sit1", "告示上的人"), 590, 612, 0.8)
     person(picture, leader(sits=True), 350, 622, 0.84)
     dim(picture, (240, 216, 200))
 
@@ -630,7 +630,7 @@ def half_a_street_to_go(picture):
 def not_on_the_map(picture):
     """Either of them must be wrong, and he has drawn one of them."""
     open_road(picture)
-    person(picture, figure("rest1", "画图的人"), 560, 584, 0.82)
+    person(picture, figure("sit1", "画图的人"), 560, 584, 0.82)
 
     def map_on_the_ground(sheet, random):
         sheet.shape([(370, 560), (540, 552), (560, 624), (350, 632)], (246, 232, 194)), sheet.stroke([(370, 560), (540, 552), (560, 624), (350, 632), (370, 560)], 3.4, (104, 82, 58), start=1, end=1)
