@@ -10,6 +10,7 @@
 #include "game/tables/element_sets.h"
 #include "log/game_debug.h"
 #include "places/game_territory_system.h"
+#include "role/creation/template_steps.h"
 #include "role/members.h"
 #include "role/memory/behavior_reports.h"
 #include "role/memory/growth_report.h"
@@ -401,7 +402,10 @@ std::string GameAVGSystem::PortraitFor(std::string_view key) {
     if (known != visit_.portraits.end()) return known->second;
     auto row = LiHuiConfigTable::GetTable(key);
     std::string portrait = "black";
-    if (row) portrait = row->lihui.empty() ? GetRandomLihuiDataStr(*row) : std::string(row->lihui);
+    if (row && row->lihui.empty())
+        portrait = DrawUnlikeOthers([&] { return GetRandomLihuiDataStr(*row); });
+    else if (row)
+        portrait = row->lihui;
     visit_.portraits.emplace(key, portrait);
     GameDebug::Log("添加AVG立绘记录(AddLiHuiRecord)：" + std::string(key));
     return portrait;

@@ -48,10 +48,20 @@ Vector2 ScrollArea::Longest() const {
     return {horizontal_ ? std::max(0.f, rest.x) : 0, vertical_ ? std::max(0.f, rest.y) : 0};
 }
 
+// Where it begins: before the upper left corner only if there is room left around it.
+Vector2 ScrollArea::Nearest() const {
+    Rect* content = Content();
+    if (content == nullptr || !isCentred_) return {};
+    Vector2 rest = content->Size() - GetRect().Size();
+    return {horizontal_ ? std::min(0.f, rest.x / 2) : 0, vertical_ ? std::min(0.f, rest.y / 2) : 0};
+}
+
 Vector2 ScrollArea::Within(Vector2 distance) const {
-    if (distance == Vector2()) return {};  // however large the content is; asking would lay everything out
-    Vector2 longest = Longest();
-    return {std::clamp(distance.x, 0.f, longest.x), std::clamp(distance.y, 0.f, longest.y)};
+    // However large the content is; asking would lay everything out.
+    if (distance == Vector2() && !isCentred_) return {};
+    Vector2 nearest = Nearest(), longest = Longest();
+    return {std::clamp(distance.x, nearest.x, nearest.x + longest.x),
+            std::clamp(distance.y, nearest.y, nearest.y + longest.y)};
 }
 
 void ScrollArea::MoveTo(Vector2 distance) {

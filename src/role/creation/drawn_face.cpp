@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <array>
 #include <limits>
+#include <map>
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/utf8.h"
@@ -12,6 +13,7 @@
 #include "role/tables/role_structure_table.h"
 #include "role/xiake_system.h"
 #include "script/memory/game_memory_system.h"
+#include "story/tables/li_hui_config_table.h"
 
 namespace Vellmoor {
 
@@ -21,19 +23,21 @@ namespace {
 constexpr std::array weights{6, 0, 2, 1, 0, 1, 1, 3, 2, 2};
 using Look = std::array<std::string, weights.size()>;
 
-// A cap is the same cap in another colour.
-std::string SeenFromAfar(const std::string& hair) {
-    static constexpr char alike[] = "发式·看着一样";
-    auto set = ElementSets::GetElementSets(alike);
+// A cap is the same cap in another colour: which one stands for it.
+using Caps = std::map<std::string, std::string>;
+
+Caps CapsSeenFromAfar() {
+    Caps caps;
+    auto set = ElementSets::GetElementSets("发式·看着一样");
     for (const auto& line : set ? set->GetAllElement() : std::vector<std::string>()) {
-        auto each = Split(line, " ");
-        if (std::ranges::find(each, hair) != each.end()) return line;
+        auto alike = Split(line, " ");
+        for (const auto& cap : alike) caps[cap] = alike[0];
     }
-    return hair;
+    return caps;
 }
 
 // "C#0.5,0.4#7,2,D*1": a part is of the portrait's kind unless it says otherwise.
-Look LookOf(std::string_view portrait) {
+Look LookOf(std::string_view portrait, const Caps& caps = {}) {
     Look look;
     auto pieces = Split(portrait, "#");
     if (pieces.size() < 3) return look;
@@ -42,7 +46,7 @@ Look LookOf(std::string_view portrait) {
         if (parts[i] == "0") continue;
         look[i] = parts[i].find('*') == std::string::npos ? pieces[0] + "*" + parts[i] : parts[i];
     }
-    look[0] = SeenFromAfar(look[0]);
+    if (auto cap = caps.find(look[0]); cap != caps.end()) look[0] = cap->second;
     return look;
 }
 
@@ -52,34 +56,59 @@ int Likeness(const Look& one, const Look& other) {
     return sum;
 }
 
-// Those of the story may come yet.
-std::vector<Look> LooksOfKnownPeople() {
-    std::vector<Look> looks;
-    for (const auto& known : {System<XiaKeSystem>().GetXiaKeMembers(), ReadySelectXiaKes(),
-                              System<GameMemorySystem>().AllRoles()})
-        for (const auto& role : known) looks.push_back(LookOf(role->LiHuiData.Get()));
-    for (const auto& row : ConfigTable::GetAll<RoleStructureTable>())
-        if (!row->fixLiHui1.empty()) looks.push_back(LookOf(row->fixLiHui1));
+struct KnownLook {
+    Look look;
+    int closeness;
+};
+
+// Whom he sees every day, whom the world holds, and who may come yet: from the story, or as a stranger.
+std::vector<KnownLook> LooksOfKnownPeople(const Caps& caps) {
+    constexpr int own = 30, met = 5, toCome = 1;
+    std::vector<KnownLook> looks;
+    auto know = [&](std::string_view portrait, int closeness) {
+        if (!portrait.empty()) looks.push_back({LookOf(portrait, caps), closeness});
+    };
+    const auto& people = System<XiaKeSystem>();
+    for (const auto& ours :
+         {people.GetXiaKeMembers(), ReadySelectXiaKes(), System<GameMemorySystem>().AllRoles()})
+        for (const auto& role : ours) know(role->LiHuiData.Get(), own);
+    for (const auto& others : {people.GetAlllRoleNPCs(), people.GetRoleGods()})
+        for (const auto& role : others) know(role->LiHuiData.Get(), met);
+    for (const auto& row : ConfigTable::GetAll<RoleStructureTable>()) know(row->fixLiHui1, toCome);
+    for (const auto& row : ConfigTable::GetAll<LiHuiConfigTable>()) know(row->lihui, toCome);
     return looks;
+}
+
+// One who could be taken for somebody weighs more than many who share a brow with him.
+int TakenForOthers(const Look& look, const std::vector<KnownLook>& known) {
+    int sum = 0;
+    for (const auto& other : known) {
+        int likeness = Likeness(look, other.look);
+        sum += other.closeness * likeness * likeness;
+    }
+    return sum;
 }
 
 }  // namespace
 
-std::string DrawFace(const RoleStructureTable& row, int sex) {
+std::string DrawUnlikeOthers(const std::function<std::string()>& draw) {
     constexpr int tries = 24;
-    auto known = LooksOfKnownPeople();
+    auto caps = CapsSeenFromAfar();
+    auto known = LooksOfKnownPeople(caps);
     std::string face;
     int least = std::numeric_limits<int>::max();
     for (int i = 0; i < tries && least > 0; ++i) {
-        auto drawn = row.GetRandomLihuiDataStr(sex);
-        int most = 0;
-        for (auto look = LookOf(drawn); const auto& other : known)
-            most = std::max(most, Likeness(look, other));
-        if (most >= least) continue;
-        least = most;
+        auto drawn = draw();
+        int taken = TakenForOthers(LookOf(drawn, caps), known);
+        if (taken >= least) continue;
+        least = taken;
         face = drawn;
     }
     return face;
+}
+
+std::string DrawFace(const RoleStructureTable& row, int sex) {
+    return DrawUnlikeOthers([&] { return row.GetRandomLihuiDataStr(sex); });
 }
 
 std::string AgesOf(std::string_view portrait) {

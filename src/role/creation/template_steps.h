@@ -1,6 +1,8 @@
 // What a role takes over from its template, step by step. The ways of making roles put them together.
 #pragma once
 
+#include <functional>
+
 #include "base/shared.h"
 #include "persist/tables/config_table.h"
 
@@ -27,7 +29,9 @@ void GenRoleTemlateInitBehaviors(const Shared<RoleSP>& role, const RoleStructure
 int DrawAge(std::string_view range);               // "18-24", both included; "20" is that age
 std::string DrawBirthday(std::string_view range);  // "3#1-5#20" is a day between them, as month/day
 int DrawGender(const RoleStructureTable& row);     // 1 for a man
-// As little as the template allows like the faces that the player knows.
+// Of several faces that are drawn so, the one that is least taken for somebody else: one of the player's own
+// people, somebody of the world, or whoever may come yet.
+std::string DrawUnlikeOthers(const std::function<std::string()>& draw);
 std::string DrawFace(const RoleStructureTable& row, int sex);
 // Between which ages a face belongs; empty where it could have any.
 std::string AgesOf(std::string_view portrait);

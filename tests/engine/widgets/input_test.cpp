@@ -178,6 +178,21 @@ TEST_F(ScrollTest, ARowMayBeWiderThanItsArea) {
     EXPECT_NEAR(strip.Scrolled().x, 300, 20);
 }
 
+TEST_F(InputTest, NobodyDragsAwayWhatStandsInTheMiddle) {
+    Show(R"(<ScrollArea name="area" at="center" width="500" height="300" horizontal="true" centred="true">
+                <Node name="small" at="top left" width="200" height="400"/>
+            </ScrollArea>)");
+    auto& area = The<ScrollArea>("area");
+    area.SetScrolled({});
+    EXPECT_EQ(area.Scrolled(), Vector2(-150, 0));  // narrower than its area, but higher
+    player.Drag(area, {-300, 0});
+    Pass(2);
+    EXPECT_EQ(area.Scrolled(), Vector2(-150, 0));
+    player.Drag(area, {0, 300});
+    Pass(2);
+    EXPECT_EQ(area.Scrolled(), Vector2(-150, 100));
+}
+
 TEST_F(ScrollTest, ItShowsARowThatIsAskedFor) {
     const auto& rows = The<Rect>("rows").GetNode().Children();
     list.ScrollTo(*Rect::Of(*rows[20]));

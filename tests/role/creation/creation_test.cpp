@@ -118,6 +118,21 @@ TEST_F(Creation, GivesWhoeverMayBeChosenTheHairOfNobodyElse) {
     EXPECT_EQ(faces.size(), 3u);
 }
 
+TEST_F(Creation, AvoidsTheHairOfStrangersAndEvenMoreThatOfOnesOwnPeople) {
+    auto& row = AddTemplate("门外人");
+    row.lihuiManFace = "0.5#1,2,3,4,5,6";
+    row.lihuiManBody = "1";
+    row.lihuiManHead = "8\n901";  // many on the road wear that cap
+    auto face = DrawFace(row, 1);
+    EXPECT_THAT(face, testing::HasSubstr("#901,"));
+
+    auto candidate = Make("顾长亭");
+    candidate->LiHuiData = Text(face);
+    ReadySelectXiaKes().push_back(candidate);
+    EXPECT_THAT(DrawFace(row, 1), testing::HasSubstr("#8,"));
+    ReadySelectXiaKes().clear();
+}
+
 TEST_F(Creation, PutsAFaceTogetherFromWhatTheTemplateOffers) {
     auto& row = AddTemplate("画中人");
     row.lihuiFelmaleHead = "h1#h2";

@@ -23,7 +23,7 @@ namespace {
 constexpr std::array sides{PlaceStrip::Side::Left, PlaceStrip::Side::Right};
 constexpr std::array signs{"‹ {0}", "{0} ›"};
 
-constexpr float nothingThere = 0.42f;  // how much is seen of a tab whose page is empty
+constexpr float nothingThere = 0.42f;  // how much is seen of a tab whose page is empty, until it is open
 
 }  // namespace
 
@@ -106,7 +106,7 @@ void UITerritoryBuildToolBarPanel::OfferPages() {
         auto page = static_cast<Page>(i);
         auto& tab = detailToggles[i]->GetNode();
         tab.SetActive(IsPageOffered(page, *location));
-        tab.Get<engine::Group>()->SetAlpha(IsAnythingOn(page, *location) ? 1 : nothingThere);
+        tab.GetBelow<engine::Group>()->SetAlpha(IsAnythingOn(page, *location) ? 1 : nothingThere);
     }
 }
 

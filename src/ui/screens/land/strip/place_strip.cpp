@@ -135,6 +135,26 @@ void PlaceStrip::BringIntoView(const Item& item) {
     if (next != items_.end() && GroupOf(*next) == GroupOf(item) && (*next)->GetNode().IsActiveSelf())
         scroll->ScrollTo(*engine::Rect::Of((*next)->GetNode()));
     scroll->ScrollTo(*engine::Rect::Of(item->GetNode()));
+    HideHalfSigns(item);
+}
+
+// What the left roller cuts in two before that place rolls up whole.
+void PlaceStrip::HideHalfSigns(const Item& before) {
+    auto open = GroupOf(before);
+    if (!open) return;  // it was left while it unrolled
+    const auto& seen = scroll->GetRect();
+    float edge = seen.Local().x, rest = 0;
+    auto roll = [&](const engine::Rect& sign) {
+        if (!sign.GetNode().IsActive()) return;
+        float left = seen.FromScreen(sign.ToScreen({sign.Local().x, 0})).x;
+        float right = seen.FromScreen(sign.ToScreen({sign.Local().Right(), 0})).x;
+        if (left < edge) rest = std::max(rest, right - edge);
+    };
+    for (const auto& group : groups_) roll(group->Head());
+    for (const auto& item : open->Items()) {
+        if (item != before) roll(*engine::Rect::Of(item->GetNode()));
+    }
+    if (rest > 0) scroll->SetScrolled(scroll->Scrolled() + engine::Vector2{rest, 0});
 }
 
 void PlaceStrip::FoldAllBut(const Item& item) {

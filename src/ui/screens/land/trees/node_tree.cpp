@@ -2,6 +2,9 @@
 
 #include <algorithm>
 #include <array>
+#include <ranges>
+
+#include "engine/widgets/scroll_area.h"
 
 namespace Vellmoor {
 
@@ -9,12 +12,8 @@ using engine::Vector2;
 
 namespace {
 
-constexpr int fewestCells = 6;
+constexpr float wordsBelow = 34;                         // what the last row has below its cells
 constexpr std::array howClear{0.2f, 0.35f, 1.f, 0.35f};  // what is locked one can only guess
-
-int OddFrom(int cells) {
-    return cells % 2 == 0 ? cells + 1 : cells;
-}
 
 }  // namespace
 
@@ -53,21 +52,21 @@ void NodeTree::Show(const std::vector<TreeNodeLook>& nodes,
     }
 }
 
-// Counted from the middle of the upper edge, or from the upper left corner.
 Vector2 NodeTree::PlaceOf(const TreeNodeLook& node) const {
-    float left = isCentred ? treeContent->Width() / 2 : cell.x / 2;
-    return {left + static_cast<float>(node.column) * cell.x, -(static_cast<float>(node.row) + 0.5f) * cell.y};
+    return Vector2{static_cast<float>(node.column - firstColumn_) + 0.5f,
+                   -(static_cast<float>(node.row) + 0.5f)} *
+           cell;
 }
 
 void NodeTree::Measure(const std::vector<TreeNodeLook>& nodes) {
-    int rows = 0, columns = 0;
-    for (const auto& node : nodes) {
-        rows = std::max(rows, node.row);
-        columns = std::max(columns, std::abs(node.column));
-    }
-    int high = isCentred ? OddFrom(std::max(fewestCells, rows + 2)) : rows + 1;
-    int wide = isCentred ? OddFrom(std::max(fewestCells, 2 * columns)) : columns + 1;
-    treeContent->SetSize({static_cast<float>(wide) * cell.x, static_cast<float>(high) * cell.y});
+    if (nodes.empty()) return;
+    auto [left, right] = std::ranges::minmax(nodes | std::views::transform(&TreeNodeLook::column));
+    int rows = 1 + std::ranges::max(nodes | std::views::transform(&TreeNodeLook::row));
+    firstColumn_ = left;
+    treeContent->SetSize(
+        {static_cast<float>(right - left + 1) * cell.x, static_cast<float>(rows) * cell.y + wordsBelow});
+    auto& area = *GetNode().Get<engine::ScrollArea>();
+    area.SetScrolled(area.Scrolled());
 }
 
 void NodeTree::AddLine(const TreeNodeLook& from, const TreeNodeLook& to) {

@@ -53,6 +53,7 @@ class NodeTree final : public engine::Component {
 
   private:
     engine::Vector2 PlaceOf(const TreeNodeLook& node) const;
+    // As large as the tree itself, so that nobody drags it out of sight.
     void Measure(const std::vector<TreeNodeLook>& nodes);
     void AddLine(const TreeNodeLook& from, const TreeNodeLook& to);
 
@@ -61,8 +62,9 @@ class NodeTree final : public engine::Component {
     FIELD(Handle<engine::Node>, nodePrefab);
     FIELD(Handle<engine::Node>, linePrefab);
     FIELD(engine::Vector2, cell);
-    FIELD(bool, isCentred, true);  // column 0 stands in the middle, with room for three on both sides
     FIELD(float, lineRise, 74.f);  // how far up a line goes before it turns
+
+    int firstColumn_ = 0;
 
     WidgetPools widgets_;
 };
