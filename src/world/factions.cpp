@@ -6,6 +6,7 @@
 #include "base/lines.h"
 #include "game/random_element_sets.h"
 #include "game/records/game_runtime_data.h"
+#include "role/creation/template_steps.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/tables/role_structure_table.h"
@@ -29,6 +30,14 @@ void MarkRole(const RoleSP& role, std::set<std::string>& taken) {
     auto row = RoleStructureTable::GetTable(role.XmlRoleKey);
     if (row && row->templateType != manyOfAKind) taken.insert(row->key);
     taken.insert(role.Key.Get());
+}
+
+// In old saves there are people without one; a window would go on showing whoever was there before.
+void GiveFacesToThoseWithout(const FactionSP& faction) {
+    for (const auto& role : faction.FactionRoles) {
+        auto row = RoleStructureTable::GetTable(role->XmlRoleKey);
+        if (row && role->LiHuiData.Get().empty()) role->LiHuiData = Text(DrawFace(*row, role->GenderValue));
+    }
 }
 
 void Change(Saved<int32_t>& value, Sign sign, int number) {
@@ -106,6 +115,7 @@ void GameWorldSystem::UpdateFactionRolesList(FactionSP& faction) {
 void GameWorldSystem::UpdateAllFactionRolesList() {
     for (const auto& faction : GetFactionList(FactionState::Normal)) {
         GameDebug::Log("===========势力随机角色池更新：" + faction->Key);
+        GiveFacesToThoseWithout(*faction);
         UpdateFactionRolesList(*faction);
         GameDebug::Log("===========势力随机角色池更新End");
     }

@@ -61,5 +61,19 @@ TEST_F(Factions, TakeInPeopleOnlyWhileTheyLiveAndLackSome) {
     EXPECT_EQ(people(), population);
 }
 
+TEST_F(Factions, HaveNobodyWithoutAFace) {
+    for (const auto& row : ConfigTable::GetAll<FactionTable>()) World().GenFaction(row->key);
+    auto hasFace = [](const auto& role) { return !role->LiHuiData.Get().empty(); };
+    for (const auto& faction : World().GetFactionList()) {
+        for (const auto& role : faction->FactionRoles) EXPECT_TRUE(hasFace(role)) << role->XmlRoleKey.Get();
+    }
+
+    // As it was in old saves.
+    const auto& oarsman = World().GetFaction("夜航船")->FactionRoles.back();
+    oarsman->LiHuiData = "";
+    World().UpdateAllFactionRolesList();
+    EXPECT_TRUE(hasFace(oarsman));
+}
+
 }  // namespace
 }  // namespace Vellmoor

@@ -63,7 +63,7 @@ struct KnownLook {
 
 // Whom he sees every day, whom the world holds, and who may come yet: from the story, or as a stranger.
 std::vector<KnownLook> LooksOfKnownPeople(const Caps& caps) {
-    constexpr int own = 30, met = 5, toCome = 1;
+    constexpr int own = 100, met = 40, toCome = 1;
     std::vector<KnownLook> looks;
     auto know = [&](std::string_view portrait, int closeness) {
         if (!portrait.empty()) looks.push_back({LookOf(portrait, caps), closeness});
