@@ -69,7 +69,7 @@ TEST_F(Factions, HaveNobodyWithoutAFace) {
     }
 
     // As it was in old saves.
-    const auto& oarsman = World().GetFaction("夜航船")->FactionRoles.back();
+    auto oarsman = World().GetFaction("夜航船")->FactionRoles.Get().back();
     oarsman->LiHuiData = "";
     World().UpdateAllFactionRolesList();
     EXPECT_TRUE(hasFace(oarsman));

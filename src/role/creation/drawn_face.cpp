@@ -21,38 +21,50 @@ namespace {
 
 // Hair, head, body, mouth, nose, eyes, brows, beard, and what he carries before and behind him.
 constexpr std::array weights{6, 0, 2, 1, 0, 1, 1, 3, 2, 2};
-using Look = std::array<std::string, weights.size()>;
+using Look = std::array<size_t, weights.size()>;  // a number for each drawing; 0 is none
+
+// "C*12", or "12" in a portrait of that kind.
+size_t NumberOf(std::string_view part, char kind = ' ') {
+    if (part.empty() || part == "0") return 0;
+    auto star = part.find('*');
+    if (star != part.npos) return NumberOf(part.substr(star + 1), part[0]);
+    return std::hash<std::string_view>()(part) * 31 + static_cast<size_t>(kind);
+}
 
 // A cap is the same cap in another colour: which one stands for it.
-using Caps = std::map<std::string, std::string>;
+using Caps = std::map<size_t, size_t>;
 
 Caps CapsSeenFromAfar() {
     Caps caps;
     auto set = ElementSets::GetElementSets("发式·看着一样");
     for (const auto& line : set ? set->GetAllElement() : std::vector<std::string>()) {
         auto alike = Split(line, " ");
-        for (const auto& cap : alike) caps[cap] = alike[0];
+        for (const auto& cap : alike) caps[NumberOf(cap)] = NumberOf(alike[0]);
     }
     return caps;
 }
 
-// "C#0.5,0.4#7,2,D*1": a part is of the portrait's kind unless it says otherwise.
+std::string_view CutOff(std::string_view& text, char end) {
+    auto piece = text.substr(0, text.find(end));
+    text.remove_prefix(std::min(text.size(), piece.size() + 1));
+    return piece;
+}
+
+// "C#0.5,0.4#7,2,D*1". The game compares thousands of them as a new world begins.
 Look LookOf(std::string_view portrait, const Caps& caps = {}) {
-    Look look;
-    auto pieces = Split(portrait, "#");
-    if (pieces.size() < 3) return look;
-    auto parts = Split(pieces[2], ",");
-    for (size_t i = 0; i < std::min(parts.size(), look.size()); ++i) {
-        if (parts[i] == "0") continue;
-        look[i] = parts[i].find('*') == std::string::npos ? pieces[0] + "*" + parts[i] : parts[i];
-    }
+    Look look{};
+    auto kind = CutOff(portrait, '#');
+    CutOff(portrait, '#');
+    if (kind.empty() || portrait.empty()) return look;
+    auto parts = CutOff(portrait, '#');
+    for (auto& part : look) part = NumberOf(CutOff(parts, ','), kind[0]);
     if (auto cap = caps.find(look[0]); cap != caps.end()) look[0] = cap->second;
     return look;
 }
 
 int Likeness(const Look& one, const Look& other) {
     int sum = 0;
-    for (size_t i = 0; i < one.size(); ++i) sum += !one[i].empty() && one[i] == other[i] ? weights[i] : 0;
+    for (size_t i = 0; i < one.size(); ++i) sum += one[i] != 0 && one[i] == other[i] ? weights[i] : 0;
     return sum;
 }
 
@@ -116,7 +128,7 @@ std::string AgesOf(std::string_view portrait) {
     auto set = ElementSets::GetElementSets("面相·年纪");
     for (const auto& line : set ? set->GetAllElement() : std::vector<std::string>()) {
         auto parts = Split(line, "#");
-        if (parts[0] == LookOf(portrait)[head]) return parts[1];
+        if (NumberOf(parts[0]) == LookOf(portrait)[head]) return parts[1];
     }
     return "";
 }

@@ -3,6 +3,7 @@
 #include "arts/records/wu_xue_sp.h"
 #include "base/field_text.h"
 #include "base/utf8.h"
+#include "role/creation/template_steps.h"
 #include "role/members.h"
 #include "role/people.h"
 #include "role/records/role_relation_table_sp.h"
