@@ -135,26 +135,30 @@ void PlaceStrip::BringIntoView(const Item& item) {
     if (next != items_.end() && GroupOf(*next) == GroupOf(item) && (*next)->GetNode().IsActiveSelf())
         scroll->ScrollTo(*engine::Rect::Of((*next)->GetNode()));
     scroll->ScrollTo(*engine::Rect::Of(item->GetNode()));
-    HideHalfSigns(item);
+    ShowNoHalfSigns(item);
 }
 
-// What the left roller cuts in two before that place rolls up whole.
-void PlaceStrip::HideHalfSigns(const Item& before) {
-    auto open = GroupOf(before);
+// What the left roller would cut in two is shown whole where that place leaves it room, and else not at all.
+void PlaceStrip::ShowNoHalfSigns(const Item& place) {
+    auto open = GroupOf(place);
     if (!open) return;  // it was left while it unrolled
     const auto& seen = scroll->GetRect();
-    float edge = seen.Local().x, rest = 0;
-    auto roll = [&](const engine::Rect& sign) {
-        if (!sign.GetNode().IsActive()) return;
-        float left = seen.FromScreen(sign.ToScreen({sign.Local().x, 0})).x;
-        float right = seen.FromScreen(sign.ToScreen({sign.Local().Right(), 0})).x;
-        if (left < edge) rest = std::max(rest, right - edge);
+    const auto& placeRect = *engine::Rect::Of(place->GetNode());
+    auto edges = [&seen](const engine::Rect& sign) {
+        auto own = sign.Local();
+        return std::pair{seen.FromScreen(sign.ToScreen({own.x, 0})).x - seen.Local().x,
+                         seen.FromScreen(sign.ToScreen({own.Right(), 0})).x - seen.Local().x};
     };
-    for (const auto& group : groups_) roll(group->Head());
+    float room = seen.Local().width - edges(placeRect).second, way = 0;
+    auto look = [&](const engine::Rect& sign) {
+        auto [left, right] = edges(sign);
+        if (sign.GetNode().IsActive() && left < 0 && right > 0) way = -left <= room ? left : right;
+    };
+    for (const auto& group : groups_) look(group->Head());
     for (const auto& item : open->Items()) {
-        if (item != before) roll(*engine::Rect::Of(item->GetNode()));
+        if (item != place) look(*engine::Rect::Of(item->GetNode()));
     }
-    if (rest > 0) scroll->SetScrolled(scroll->Scrolled() + engine::Vector2{rest, 0});
+    if (way != 0) scroll->SetScrolled(scroll->Scrolled() + engine::Vector2{way, 0});
 }
 
 void PlaceStrip::FoldAllBut(const Item& item) {

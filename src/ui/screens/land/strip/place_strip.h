@@ -53,7 +53,7 @@ class PlaceStrip final : public engine::Component {
     void OpenGroup(const GroupItem& group);
     void Turn(const Item& item);
     void BringIntoView(const Item& item);
-    void HideHalfSigns(const Item& before);
+    void ShowNoHalfSigns(const Item& place);
     void FoldAllBut(const Item& item);
 
     FIELD(Handle<engine::ScrollArea>, scroll);
