@@ -45,6 +45,7 @@ Vector2 Player::Reach(const Component& control) {
     if (!WhatCovers(control).empty()) ScrollIntoView(control);
     std::string cover = WhatCovers(*there);
     if (!cover.empty()) throw Error(PathOf(there->GetNode()) + " is covered by " + cover);
+    TheInput().HasBeenSeen();
     return MiddleOf(*there);
 }
 
@@ -82,6 +83,7 @@ void Player::Touch(const TouchArea& area) {
     if (under.empty() || under.front().Get() != &area)
         throw Error(node.Name() + " is covered by " +
                     (under.empty() ? "nothing" : under.front()->GetNode().Name()));
+    TheInput().HasBeenSeen();
     Press(middle);
     Release(middle);
 }

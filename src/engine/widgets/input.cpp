@@ -1,6 +1,7 @@
 #include "engine/widgets/input.h"
 
 #include "base/process_wide.h"
+#include "engine/loop/clock.h"
 #include "engine/platform/log.h"
 #include "engine/widgets/canvas.h"
 #include "engine/widgets/flat_view.h"
@@ -95,8 +96,13 @@ void Input::Hover(const Chain& chain, PointerEvent& event) {
     }
 }
 
+void Input::LetBeSeen() {
+    seenAt_ = TheClock().RealSeconds() + atAGlance;
+}
+
 void Input::Press(const InputEvent& input) {
     if (isPressed_) Release(input);
+    if (TheClock().RealSeconds() < seenAt_) return LetBeSeen();
     isPressed_ = true;
     wasDragged_ = false;
     pressedAt_ = input.place;

@@ -30,6 +30,13 @@ class Input {
     Vector2 Pointer() const { return pointer_; }  // in pixels of the screen, y downwards
     bool IsPressed() const { return isPressed_; }
 
+    // Something has come where the finger still touches what lay there before. Until the player can have seen
+    // it, touches do nothing, and whoever goes on touching has not seen it yet.
+    void LetBeSeen();
+    // For whoever finds what he touches by its name: he has seen it.
+    void HasBeenSeen() { seenAt_ = 0; }
+    static constexpr float atAGlance = 0.6f;  // seconds
+
     // The widget that hears the keyboard.
     Handle<Widget> Focus() const { return focus_; }
     void SetFocus(Handle<Widget> widget);
@@ -62,6 +69,7 @@ class Input {
 
     Vector2 pointer_{-1, -1}, pressedAt_;
     bool isPressed_ = false;
+    double seenAt_ = 0;  // of the real time
     Chain hovered_, pressed_;
     Handle<Widget> pressTaker_, dragged_, focus_;
     bool wasDragged_ = false;

@@ -71,6 +71,28 @@ TEST_F(InputTest, AWidgetPassesOnWhatItHasNoUseFor) {
     EXPECT_FALSE(TheInput().IsPointerOverWidget());
 }
 
+TEST_F(InputTest, WhatComesUnderAFingerWaitsUntilItWasSeen) {
+    Show(R"(<Image name="page" width="400" height="400"/>)");
+    Note("page");
+    Vector2 middle = Player::MiddleOf(The<Rect>("page"));
+    auto touch = [&] {
+        player.Press(middle);
+        player.Release(middle);
+        return Heard().size() > 1;  // it hears the finger come, too
+    };
+    TheInput().LetBeSeen();
+    for (int count = 0; count < 5; ++count) {
+        Pass(Input::atAGlance * 0.7f);
+        EXPECT_FALSE(touch()) << "he goes on touching what lay here before";
+    }
+    Pass(Input::atAGlance);
+    EXPECT_TRUE(touch());
+
+    TheInput().LetBeSeen();
+    player.Click(The<Rect>("page"));
+    EXPECT_THAT(Heard(), testing::Contains("page clicked")) << "whoever knows its name needs no glance";
+}
+
 TEST_F(InputTest, APlayerCannotTouchWhatIsCovered) {
     Show(R"(<Node name="menu" at="fill">
                 <Button name="ok"/>

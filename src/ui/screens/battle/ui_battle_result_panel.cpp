@@ -8,6 +8,7 @@
 #include "articles/shown_articles.h"
 #include "base/format.h"
 #include "base/utf8.h"
+#include "engine/widgets/input.h"
 #include "engine/widgets/widget_tweens.h"
 #include "role/records/role_sp.h"
 #include "ui/framework/widgets/shown_article.h"
@@ -149,6 +150,7 @@ Routine UIBattleResultPanel::ShowCar(const BattleReport& report, std::string don
     WhileInUse(overBtn->clicked, [&isRead] { isRead = true; });
     co_await Until([&isRead] { return isRead; });
     overBtn->GetNode().SetActive(false);
+    TheInput().LetBeSeen();
     MoveTo(*card, {0, hidPosY}, slideOut);
 }
 

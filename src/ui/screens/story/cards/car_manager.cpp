@@ -6,6 +6,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/utf8.h"
 #include "engine/loop/clock.h"
+#include "engine/widgets/input.h"
 #include "engine/widgets/widget_tweens.h"
 #include "script/script_values.h"
 #include "travel/travel_system.h"
@@ -48,6 +49,7 @@ void CarManager::OnClose() {
     moving_.Stop();
     shown_ = nullptr;
     reply_.reset();
+    engine::TheInput().LetBeSeen();
 }
 
 // --- A card comes, and goes ---

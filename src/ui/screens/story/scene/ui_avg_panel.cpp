@@ -4,6 +4,7 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "engine/loop/clock.h"
 #include "engine/widgets/canvas.h"
+#include "engine/widgets/input.h"
 #include "engine/widgets/widget_tweens.h"
 #include "log/game_debug.h"
 #include "role/records/role_sp.h"
@@ -16,8 +17,6 @@
 namespace Vellmoor {
 
 namespace {
-
-constexpr float atAGlance = 0.6f;
 
 // Between two scenes there is no panel, and nothing to show.
 template <Request... R>
@@ -56,7 +55,6 @@ void UIAVGPanel::OnCreate() {
     headFoot_ = Rect::Of(avgRoleHead->GetNode())->Position().y;
     usualPaper_ = Rect::Of(abovePaper->GetNode())->GetMargin().bottom;
     for (const auto& catcher : nextClickCheack) catcher->clicked.Add(this, &UIAVGPanel::NextClick);
-    stillReadingOn->clicked.Add(this, [this] { untilAnswer_ = atAGlance; });
     for (UIAVGTextBox* box : std::initializer_list<UIAVGTextBox*>{avgDialogue.Get(), avgDesc.Get()}) {
         box->skipBtn->clicked.Add(this, [box] {
             if (box->WasSeen()) System<GameAVGSystem>().Skip();
@@ -66,13 +64,17 @@ void UIAVGPanel::OnCreate() {
 }
 
 void UIAVGPanel::OnOpen() {
+    engine::TheInput().HasBeenSeen();  // after another scene he reads on at once
     ResetAVG();
+}
+
+// Whoever reads on as fast as he can must not open what lies below.
+void UIAVGPanel::OnClose() {
+    engine::TheInput().LetBeSeen();
 }
 
 void UIAVGPanel::OnFrame() {
     avgRoleHead->StandIn(avgBackground->Light());
-    untilAnswer_ -= engine::TheClock().FrameTime();
-    stillReadingOn->GetNode().SetActive(untilAnswer_ > 0);
     bool waitsForTouch = avgDialogue->WaitsForTouch() || avgDesc->WaitsForTouch();
     for (const auto& catcher : nextClickCheack) catcher->GetNode().SetActive(waitsForTouch);
     LookOverAnswers();
@@ -150,7 +152,6 @@ void UIAVGPanel::Do(const HideDesc& asked) {
 }
 
 void UIAVGPanel::Do(const HideForeground&) {
-    untilAnswer_ = 0;
     avgDialogue->HideAtOnce();
     avgDesc->HideAtOnce();
     avgRoleHead->Hide();
@@ -192,14 +193,12 @@ void UIAVGPanel::Do(const OpenSceneCompetition& asked, const ReplyTo<OpenSceneCo
     LetAnswersBeSeen();
 }
 
-// They come where the finger is that has just read on, and it must not choose what nobody has read. Whoever
-// goes on touching has not seen them yet.
+// They come where the finger is that has just read on, and it must not choose what nobody has read.
 void UIAVGPanel::LetAnswersBeSeen() {
-    untilAnswer_ = atAGlance;
-    stillReadingOn->GetNode().SetActive(true);
+    engine::TheInput().LetBeSeen();
     answers->SetAlpha(0);
     comingIn_.Kill();
-    comingIn_ = engine::FadeTo(*answers, 1, atAGlance);
+    comingIn_ = engine::FadeTo(*answers, 1, engine::Input::atAGlance);
 }
 
 void UIAVGPanel::Do(const ClearSelectItems&) {

@@ -44,6 +44,7 @@ class UIAVGPanel final : public ZRUIBase {
   private:
     void OnCreate() override;
     void OnOpen() override;
+    void OnClose() override;
     void OnFrame() override;
 
     void LookOverAnswers();
@@ -65,13 +66,11 @@ class UIAVGPanel final : public ZRUIBase {
     FIELD(Handle<AVGCustomSelectXiaKe>, avgCustomSelectXiaKe);
     FIELD(Handle<AVGCompetition>, avgCompetition);
     FIELD(std::vector<Handle<Button>>, nextClickCheack);
-    FIELD(Handle<Button>, stillReadingOn);  // lies over answers that nobody can have read yet
 
     std::vector<SpokenLine> spokenLines_;
     float usualPaper_ = 0,
           headFoot_ = 0;  // how high the paper of a line reaches, and where a face begins on it
     float lifted_ = 0;    // the face, above that
-    float untilAnswer_ = 0;
     engine::Tween comingIn_;
 };
 
