@@ -49,6 +49,7 @@ void UIGuanLiRegulatorLocationInvestmentPopUpWin::Bind(const Shared<TerritoryLoc
 void UIGuanLiRegulatorLocationInvestmentPopUpWin::Refresh(const Values& /*args*/) {
     int liang = TruncateToInt(numbetCtr->Value());
     int exp = ComputeExpOfInvestment(*location_, liang);
+    confirmBtn->SetInteractable(liang > 0);
     numberText->SetText(Format("投资金额：{0}（规模经验+{1}）", {liang, exp}));
     returnText->SetText(WhatComesBack(liang, exp));
 }

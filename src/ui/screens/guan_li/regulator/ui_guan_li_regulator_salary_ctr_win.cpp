@@ -47,6 +47,7 @@ void UIGuanLiRegulatorSalaryCtrWin::Bind(const Shared<RoleSP>& role) {
 
 void UIGuanLiRegulatorSalaryCtrWin::Refresh(const Values& /*args*/) {
     if (!role_) return;
+    confirmBtn->SetInteractable(Steps() != 0);
     auto change = XiaKeExtension::PreviewWageChange(*role_, Steps());
     tipsText->SetText(Format("调整后俸禄：{0}两{1}文（{2}%）",
                              {change.wage.liang, change.wage.wen, StringNumber(Steps() * 10)}));
@@ -56,7 +57,7 @@ void UIGuanLiRegulatorSalaryCtrWin::Refresh(const Values& /*args*/) {
 
 void UIGuanLiRegulatorSalaryCtrWin::OnConfirm() {
     XiaKeExtension::ChangeWageBySteps(*role_, Steps());
-    if (Steps() != 0) UIUtility::DisplyPopUpText(FirstLook(*role_, Steps()));
+    UIUtility::DisplyPopUpText(FirstLook(*role_, Steps()));
     OnCloseClick();
 }
 

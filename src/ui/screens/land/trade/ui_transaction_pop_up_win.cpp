@@ -293,7 +293,9 @@ DealItems UITransactionPopUpWin::Ticked() const {
 }
 
 void UITransactionPopUpWin::RefreshMoney() {
-    auto sum = std::to_string(PriceOf(Ticked())), purse = std::to_string(customer_->Purse());
+    auto ticked = Ticked();
+    confirmBtn->SetInteractable(!ticked.empty());
+    auto sum = std::to_string(PriceOf(ticked)), purse = std::to_string(customer_->Purse());
     bool isFavour = currency_ == CurrencyType::RenQing;
     std::string whose = isFavour                                   ? "人情："
                         : currency_ == CurrencyType::PersonalMoney ? "个人资金："

@@ -56,6 +56,7 @@ void UISelectRoleToSeeMoviePopUpWin::Refresh() {
                               Format("门派资金：{0}", {System<HallvarSystem>().GetHallvarMoney().liang}),
                               Format("花费金额：{0}", {PriceOfTickets(*movie_, Chosen().size())})};
     for (size_t i = 0; i < infos.size(); ++i) infoTexts[i]->SetText(infos[i]);
+    confirmBtn->SetInteractable(!Chosen().empty());
 }
 
 void UISelectRoleToSeeMoviePopUpWin::OnFilter() {
