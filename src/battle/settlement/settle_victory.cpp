@@ -72,6 +72,8 @@ void ShareExperience(const Fight::Team& heroes, BattleReport& report) {
     }
     if (sum <= 0) return;
     for (const auto& hero : heroes) Learn(hero, sum, report);
+    report.experience = 0;  // what each of them learns is a whole number, and the sum is theirs
+    for (const auto& [name, learnt] : report.experienceOfEach) report.experience += learnt;
 }
 
 // Each keeps a little for himself. The rest belongs to whoever sent them, and is what they tell of.

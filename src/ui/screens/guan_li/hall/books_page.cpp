@@ -77,7 +77,7 @@ void BooksPage::ShowBooks() {
         dynamic_cast<HallvarStateLine&>(widgets_.Add(line, otherContent, "lines"))
             .Bind(std::string(word), number);
     };
-    tell("赢得声望", Signed(GetHallvarOtherScore(NOW_SHENGWANG) - GetHallvarOtherScore(PREXUN_SHENGWANG)));
+    tell("赢得声望", Signed(GetFame(SUM_FAME)));  // the page beside tells where it came from
     if (int dead = GetHallvarOtherScore(WAIMEN_DEAD_COUNT)) tell(WAIMEN_DEAD_COUNT, std::to_string(dead));
     if (int kept = TruncateToInt(GetHallvarDataScore(XIAKE_TANWU_OUTLAY)))
         tell("进了管事袖子的银两", std::to_string(kept));
