@@ -334,5 +334,35 @@ TEST_F(TablesInPlay, LetEveryFriendJoinWhomAMissionAsksFor) {
     }
 }
 
+// Who has read the card wants to know how it goes on.
+void ExpectThatTheSceneGoesOn(std::string_view card, std::string_view script) {
+    constexpr std::string_view tells = "AVGDescClick:";
+    for (const auto& line : Lines(script)) {
+        auto scene = ConfigTable::Get<StoryEventConstruction>(CutAt(line, ':').second);
+        if (!line.starts_with("RunAVGStory:") || !scene) continue;
+        auto told = scene->scripts.find(tells);
+        if (told == scene->scripts.npos) continue;
+        auto first = Lines(scene->scripts.substr(told)).front();
+        for (const auto& sentence : Split(card, "。"))
+            EXPECT_TRUE(sentence.empty() || first.find(sentence) == first.npos) << scene->key << ": " << first;
+    }
+}
+
+TEST_F(TablesInPlay, LetNoSceneBeginWithWhatItsCardHasSaid) {
+    for (const auto& met : ConfigTable::GetAll<XXMapInteractionTable>())
+        ExpectThatTheSceneGoesOn(met->desc, met->interactionScripts);
+    for (const auto& offered : ConfigTable::GetAll<TerritoryLocationInteractionTable>())
+        ExpectThatTheSceneGoesOn(offered->desc, offered->configScripts);
+}
+
+TEST_F(TablesInPlay, ArmWhoeverWantsToJoinWithASwordOnHisBack) {
+    const std::set<std::string> weapons{"C*1", "C*2", "C*4", "C*10", "C*19", "D*1"};  // of scripts/heads
+    for (const auto& somebody : ConfigTable::GetAll<RoleStructureTable>()) {
+        bool canJoin = somebody->interactionMachines.find("Member:") != std::string::npos;
+        if (canJoin && weapons.contains(somebody->burden))
+            EXPECT_THAT(std::string(somebody->equipments), HasSubstr("Weapon:")) << somebody->key;
+    }
+}
+
 }  // namespace
 }  // namespace Vellmoor
