@@ -193,7 +193,7 @@ void WorkerProjectSystem::RemoveWorkProject(std::string_view wpKey, std::string_
 Verdict WorkerProjectSystem::CanWork(const WorkProjectSP& project, RoleSP& role) const {
     if (GetWorkProjectSPMatchWorker(role.Key)) return Verdict::No("该角色已经拥有差事！");
     if (GetWorkerIdlePosition(project) < 1) return Verdict::No("这份差事已经不缺人手。");
-    if (XiaKeExtension::GetXiaKeExecution(role) < 1) return Verdict::No("他眼下没有力气当差。");
+    if (XiaKeExtension::GetXiaKeExecution(role) < 1) return Verdict::No("眼下没有力气当差。");
     return Verdict::Yes();
 }
 

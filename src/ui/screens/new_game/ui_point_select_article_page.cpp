@@ -79,7 +79,7 @@ void UIPointSelectArticlePage::OnSelectLook(const UIArticleItem& item) {
     lookedAt->Show(article);
     lookedAt->SetName(Format("【{0}】", {ArticleFacts::Name(*article)}));
     lookedAt->AddLines(VellmoorGameUtility::ExtractArticleTriggerDesc(*article));
-    lookedAt->AddLine(article->IsPrivate() ? "归掌门自己：收在他的行囊里，在他的「装备」页佩上。"
+    lookedAt->AddLine(article->IsPrivate() ? "归掌门自己：收在自己的行囊里，在「装备」页佩上。"
                                            : "归门派：收进库房，谁都用得上。");
 }
 

@@ -118,7 +118,7 @@ TEST_F(Album, FillsTheRanksOfAMember) {
     Pass(0.5f);
     EXPECT_EQ(Shows(page, first + "NameText"), "白虎堂x1");
     EXPECT_FALSE(On(page, "recruitButton").Get<engine::Button>()->IsInteractable());
-    EXPECT_THAT(Shows(page, "expText"), HasSubstr("各流派都有人跟着他了")) << "there is only one";
+    EXPECT_THAT(Shows(page, "expText"), HasSubstr("各流派都有人跟着了")) << "there is only one";
     Press(page, first + "AddBtn");
     EXPECT_EQ(Shows(page, first + "NameText"), "白虎堂x2");
     EXPECT_FALSE(On(page, first + "AddBtn").Get<engine::Button>()->IsInteractable())

@@ -243,7 +243,7 @@ void UIRoleSoldierPanel::ShowWhetherAnySchoolIsLeft() {
     recruitButton->SetInteractable(isLeft);
     if (isLeft || !recruitButton->GetNode().IsActive()) return;
     bool hasSchools = !GetHallvarLiuPaiTemplates().empty();
-    expText->SetText(expText->GetText() + (hasSchools ? "\n各流派都有人跟着他了" : "\n讲武堂还没有开流派"));
+    expText->SetText(expText->GetText() + (hasSchools ? "\n各流派都有人跟着了" : "\n讲武堂还没有开流派"));
 }
 
 void UIRoleSoldierPanel::ChangeNumber(const std::string& groupKey, int32_t number) {
