@@ -13,6 +13,7 @@
 #include "story/story_notes.h"
 #include "territory/building/building_system.h"
 #include "territory/happenings/unseen_events.h"
+#include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_scene_sp.h"
 #include "territory/records/territory_location_sp.h"
@@ -108,7 +109,15 @@ TEST_F(Strip, ShowsTheHallWithHolesInItsRoofUntilItIsEnlarged) {
         return ResourceLoader::LoadAsset<engine::Sprite>(PictureOf(*hall, state));
     };
     EXPECT_EQ(picture(), painted("-leaking"));
+
+    auto work = MakeShared<BuildingPlanSP>();
+    work->LocationRecord = hall->Id();
+    work->ScaleNumber = 5;
+    auto& plans = GameRuntimeData::Instance()->CurrentBuildPlanList;
+    plans.push_back(work);
     hall->CurrentScaleLv = 15;
+    EXPECT_EQ(picture(), painted("-leaking")) << "they are still on the roof";
+    plans.clear();
     EXPECT_EQ(picture(), painted(""));
 }
 

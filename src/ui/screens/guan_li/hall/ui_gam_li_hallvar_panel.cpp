@@ -111,7 +111,7 @@ std::string WhatLeavingMeans() {
     else if (!idle.empty())
         left.push_back(Join(idle, "、") + "没有差事");
     int wages = XiaKeExtension::GetWagesOfMembers(), missing = MissingWages();
-    auto text = Format("一去十天，先发俸禄{0}两，连掌门自己的。", {wages});
+    auto text = Format("一去十天，先发俸禄{0}两，连掌门自己的，零头不入账。", {wages});
     if (missing > 0)
         text += Format("\n门派资金只有{0}两，差的{1}两，得跟大家说一声。", {wages - missing, missing});
     if (auto missed = WhatWillNotWait(); !missed.empty())

@@ -107,6 +107,7 @@ void UIRoleWuXuePanel::RefreshWuXueBox() {
     ShowBoxes();
     bool hasAoYi = state == WuXueSPState::FirstPos && HasAoYi(*currentRole_);
     aoYiGo->SetActive(hasAoYi);
+    aoYiDetailBtn->GetNode().SetActive(CanEditable(*currentRole_));
     tipsText->GetNode().SetActive(!hasAoYi);
     secondText->SetActive(state == WuXueSPState::SecondPos);
     tipsText->SetText(state == WuXueSPState::FirstPos ? "设置主武学" : "设置副武学");

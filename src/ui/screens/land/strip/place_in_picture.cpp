@@ -60,10 +60,15 @@ std::string PictureOf(const TerritoryLocationSP& location, std::string_view stat
                : Format("Assets/BuildSource/GameUI/LocationImagePic/{0}{1}.png", {icons[1], state});
 }
 
-// A poor year may have shrunk the hall before its roof was paid for.
+// A poor year may have shrunk the hall before its roof was paid for. And what is still being built counts at
+// once, but keeps no rain off.
 bool IsLeaking(TerritoryLocationSP& hall) {
-    constexpr char newTiles[] = "新瓦";
-    return !hall.HasFeature(newTiles) && FinalScaleLv(hall) < GameTerritorySystem::EXTENSION_LV_NUMBER.at(1);
+    constexpr std::string_view newTiles = "新瓦";
+    auto plan = System<BuildingSystem>().GetBuildingOrExtensionPlan(hall);
+    bool isBeingTiled = plan && plan->FinishBuildFeatures.Get().find(newTiles) != std::string::npos;
+    int scale = FinalScaleLv(hall) - (plan ? plan->ScaleNumber : 0);
+    return (isBeingTiled || !hall.HasFeature(newTiles)) &&
+           scale < GameTerritorySystem::EXTENSION_LV_NUMBER.at(1);
 }
 
 bool IsTaken(TerritoryLocationSP& location) {
