@@ -55,9 +55,8 @@ TEST_F(Rules, LetAWageGrowOnlyByWhatWasDecided) {
     Windows().GetUI(roster)->Refresh({});
     EXPECT_EQ(Shows(roster, Cell(2, "LabelBtn")), "12两");
     Press(roster, Cell(2, "LabelBtn"));
-    Press(salary, "confirmBtn");
-    EXPECT_EQ(member_->FixWage.Get(), "10.0");
-    Press(roster, Cell(2, "LabelBtn"));
+    auto confirm = On(salary, "confirmBtn").Get<engine::Button>();
+    EXPECT_FALSE(confirm->IsInteractable()) << "nothing has changed yet";
     Press(salary, "addBtn");
     Press(salary, "addBtn");
     EXPECT_EQ(Shows(salary, "tipsText"), "调整后俸禄：15两0文（+20%）");
