@@ -77,6 +77,8 @@ TEST_F(Market, MakesOneDealOfWhatIsTickedOnSeveralShelves) {
     System<HallvarSystem>().ChangeHallvarMoney(Sign::Becomes, 34);
     Ask(TradeWith{.shop = shop});
     Pass(0.5f);
+    auto deal = On(shopWindow, "confirmBtn").Get<engine::Button>();
+    EXPECT_FALSE(deal->IsInteractable());
     Turn(shopWindow, "articleContent[0].selectToggle");
     Turn(shopWindow, "articleTypeSwitchToggle[1]");
     EXPECT_THAT(All(shopWindow), HasSubstr("别的架上勾了柴刀"));
@@ -92,6 +94,7 @@ TEST_F(Market, MakesOneDealOfWhatIsTickedOnSeveralShelves) {
     Press(shopWindow, "confirmBtn");
     EXPECT_EQ(shop->GoodsList.Get().size(), 0u);
     EXPECT_EQ(Shows(shopWindow, "moneyText[1]"), "花费金额：0");
+    EXPECT_FALSE(deal->IsInteractable()) << "that was all";
 }
 
 TEST_F(Market, ShowsSixtyGoods) {

@@ -193,6 +193,7 @@ TEST_F(StoryScreens, SendAsManyToAPlayAsItHasSeatsFor) {
     auto money = [] { return System<HallvarSystem>().GetHallvarMoney().liang; };
     int before = money();
     Press("UITheaterPanel", "interactionBtn");
+    EXPECT_FALSE(On(picker, "confirmBtn").Get<engine::Button>()->IsInteractable()) << "nobody goes yet";
     engine::Player(GetEngine()).Click(*On(picker, "multiSelectToggle").Get<engine::Toggle>());
     Pass(0.1f);
     int price = TheaterMovieTable::GetTheaterMovieTable(GetMovies(*theater)[0].key)->price;
