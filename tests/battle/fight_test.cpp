@@ -56,6 +56,7 @@ TEST_F(Fights, TeachEachWhatHeIsBestAtAndPayWhoeverSentHim) {
         learnt.push_back(GetXiaKeBaseAttributeExp(*leader, attributes[i]) - before[i]);
     EXPECT_THAT(learnt, ElementsAre(14, 9, 12, 6, 6));
     EXPECT_THAT(report.experienceOfEach, ElementsAre(Pair(leader->Name(), 47)));
+    EXPECT_EQ(report.experience, 47) << "the sum of what they are told to have learnt";
     EXPECT_EQ(sect.GetHallvarMoney().liang - silver, 14);
     EXPECT_EQ(report.money, 14) << "what is told is what arrived";
     EXPECT_EQ(GetPersonalMoney(*leader).liang - own, 2);

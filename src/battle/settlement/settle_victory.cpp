@@ -56,8 +56,7 @@ void Learn(const Shared<RoleSP>& hero, float sumOfAll, BattleReport& report) {
     }
     for (size_t i = 0; i < std::size(attributes); ++i) {
         int32_t gain = Rounded(weights[i] / sumOfAll * static_cast<float>(report.experience));
-        learnt += gain;
-        ChangeXiaKeBaseAttributeExp(*hero, attributes[i], static_cast<float>(gain));
+        learnt += Rounded(ChangeXiaKeBaseAttributeExp(*hero, attributes[i], static_cast<float>(gain)));
         GameDebug::Log("【经验获取】" + hero->Name() + " - " + attributes[i] + "：" + std::to_string(gain));
     }
     for (auto& step : growth.steps) step.after = GetXiaKeBaseAttributeLv(*hero, step.attribute);
@@ -72,7 +71,7 @@ void ShareExperience(const Fight::Team& heroes, BattleReport& report) {
     }
     if (sum <= 0) return;
     for (const auto& hero : heroes) Learn(hero, sum, report);
-    report.experience = 0;  // what each of them learns is a whole number, and the sum is theirs
+    report.experience = 0;  // quick learners get more than their share, and the sum is that of all
     for (const auto& [name, learnt] : report.experienceOfEach) report.experience += learnt;
 }
 

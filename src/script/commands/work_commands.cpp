@@ -121,28 +121,33 @@ void EarnFame(ScriptCall& call, float adjust, BaseAttributeName attribute) {
     call.Tell({fame});
 }
 
-int32_t LearnAtWork(const Worker& worker, float adjust, const BaseAttributeName& attribute) {
-    int32_t exp = ComputeBehaviorWorkAttrExp(worker.workLevel, worker.SkillLevel(),
-                                             worker.Attribute(attribute), Sect().GetShengWangLv(), adjust);
-    ChangeXiaKeBaseAttributeExp(worker.role, attribute, exp);
-    worker.Report(attribute + "经验", exp);
-    return exp;
+int32_t ExpOf(const Worker& worker, float adjust, const BaseAttributeName& attribute) {
+    return ComputeBehaviorWorkAttrExp(worker.workLevel, worker.SkillLevel(), worker.Attribute(attribute),
+                                      Sect().GetShengWangLv(), adjust);
+}
+
+// Whoever learns quickly hears of all that it was.
+int32_t LearnAtWork(const Worker& worker, const BaseAttributeName& attribute, int32_t exp) {
+    auto learnt = static_cast<int32_t>(std::lround(ChangeXiaKeBaseAttributeExp(worker.role, attribute, exp)));
+    worker.Report(attribute + "经验", learnt);
+    return learnt;
 }
 
 void EarnAttributeExp(ScriptCall& call, float adjust, BaseAttributeName attribute) {
-    call.Tell({attribute, LearnAtWork(Worker(call), adjust, attribute)});
+    Worker worker(call);
+    call.Tell({attribute, LearnAtWork(worker, attribute, ExpOf(worker, adjust, attribute))});
 }
 
 // Whoever teaches learns most, and all who are at home learn with him.
 void GiveLesson(ScriptCall& call, float adjust, BaseAttributeName attribute) {
     constexpr int32_t partOfPupils = 3;
     Worker teacher(call);
-    int32_t exp = LearnAtWork(teacher, adjust, attribute), forPupils = exp / partOfPupils;
+    int32_t exp = ExpOf(teacher, adjust, attribute), forPupils = exp / partOfPupils;
     for (const auto& member : System<XiaKeSystem>().GetXiaKeMembers()) {
         bool isPupil = member != Leader() && member.Get() != &teacher.role;
         if (isPupil) ChangeXiaKeBaseAttributeExp(*member, attribute, forPupils);
     }
-    call.Tell({attribute, exp, forPupils});
+    call.Tell({attribute, LearnAtWork(teacher, attribute, exp), forPupils});
 }
 
 int32_t Lesson(const Worker& worker, int32_t skillLevel, float need, std::string_view attribute,
