@@ -134,12 +134,14 @@ void UICommonFeedbackPopuWin::OnFrame() {
 bool UICommonFeedbackPopuWin::Rise(UIFeedbackPopUpTextItem& line) const {
     constexpr float nearEnough = 10;
     constexpr float quicklyRead = 14;  // so many characters; longer lines stay longer
+    constexpr float hurry = 1.5f;      // what waits would come late
     Node& node = line.GetNode();
     Vector3 place = node.LocalPosition();
     if (place.y >= removePosY - nearEnough) return false;
 
     float seconds = engine::TheClock().FrameTime();
     float pace = std::min(1.f, quicklyRead / std::max(1.f, static_cast<float>(LettersIn(line.News()))));
+    if (!waiting_.empty()) pace *= hurry;
     node.SetLocalPosition(Between(place, Vector3(0, removePosY), std::min(1.f, seconds * moveSpeed * pace)));
     if (node.LocalPosition().y >= fadePosY)
         line.canvas->SetAlpha(Between(line.canvas->Alpha(), 0, std::min(1.f, seconds * fadeSpeed)));

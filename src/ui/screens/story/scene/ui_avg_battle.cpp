@@ -32,7 +32,7 @@ void UIAVGBattle::BindBattle(const DisplaySceneBattle& asked, const ReplyTo<Disp
     leftFighter->Bind(asked.ours);
     rightFighter->Bind(asked.theirs);
     strengthText->SetText(
-        Format("武力只算本人。连同兵刃和身后的人，战力{0}，对面{1}", {asked.ourStrength, asked.theirStrength}));
+        Format("武力只算本人。连同兵刃、随从，战力{0}，对面{1}", {asked.ourStrength, asked.theirStrength}));
     retreatBtn->GetNode().SetActive(asked.canRetreat);
     Show();
 }
