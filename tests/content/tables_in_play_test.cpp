@@ -344,7 +344,8 @@ void ExpectThatTheSceneGoesOn(std::string_view card, std::string_view script) {
         if (told == scene->scripts.npos) continue;
         auto first = Lines(scene->scripts.substr(told)).front();
         for (const auto& sentence : Split(card, "。"))
-            EXPECT_TRUE(sentence.empty() || first.find(sentence) == first.npos) << scene->key << ": " << first;
+            EXPECT_TRUE(sentence.empty() || first.find(sentence) == first.npos)
+                << scene->key << ": " << first;
     }
 }
 
