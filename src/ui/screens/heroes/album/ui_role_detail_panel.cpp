@@ -44,8 +44,10 @@ void UIRoleDetailPanel::OnOpen() {
     page_ = Attribute;
     WhileInUse(returnButton->clicked, &UIRoleDetailPanel::ReturnUI);
     WhileInUse(scrollTips->clicked, [this] {
-        roleSelectList->SetScrolled(roleSelectList->Scrolled() +
-                                    engine::Vector2{facesInSight * faceWidth, 0});
+        auto before = roleSelectList->Scrolled();
+        roleSelectList->SetScrolled(before + engine::Vector2{facesInSight * faceWidth, 0});
+        bool wasLast = roleSelectList->Scrolled().x <= before.x;
+        if (wasLast) roleSelectList->SetScrolled({});  // and round again
     });
     auto tabs = Tabs();
     for (int page = 0; page < pageCount; ++page) {
