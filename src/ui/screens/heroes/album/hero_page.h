@@ -19,6 +19,9 @@ class HeroPage : public ZRUIBase {
   public:
     using Role = Shared<RoleSP>;
     virtual void Bind(const Role& role) = 0;
+
+  protected:
+    static constexpr char cantChange[] = "当前角色处于无法改动状态！";
 };
 
 }  // namespace Vellmoor

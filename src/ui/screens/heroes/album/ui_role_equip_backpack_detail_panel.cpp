@@ -31,8 +31,6 @@ using namespace XiaKeExtension;
 
 namespace {
 
-constexpr char cantChange[] = "当前角色处于无法改动状态！";
-
 // How full he is, or how used to medicine, where the article would add to that.
 std::string ConditionThatMatters(const RoleSP& role, ArticleInstanceSP& article) {
     for (const char* series : {"Sys饱食", "Sys抗药"}) {

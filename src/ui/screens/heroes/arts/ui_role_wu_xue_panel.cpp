@@ -146,9 +146,12 @@ void UIRoleWuXuePanel::RefreshAoYiBox() {
 // --- What the player changes ---
 
 void UIRoleWuXuePanel::OnChangeWuXue(WuXueType type) {
-    if (!currentRole_ || !CanEditable(*currentRole_)) return;
+    if (!currentRole_) return;
+    auto current = GetWuXue(*currentRole_, type, CurrentSelectState());
+    if (!CanEditable(*currentRole_))
+        return current ? LookWuXue(current->Key.Get()) : UIUtility::OpenSystemPopUpPanelTips(cantChange);
     std::vector<Shared<WuXueSP>> candidates;
-    if (auto art = GetWuXue(*currentRole_, type, CurrentSelectState())) candidates.push_back(art);
+    if (current) candidates.push_back(current);
     for (const auto& art : currentRole_->WuXueList) {
         if (art->WuXueState == WuXueSPState::Idle && TypeOf(*art) == type) candidates.push_back(art);
     }

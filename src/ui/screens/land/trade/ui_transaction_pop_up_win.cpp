@@ -250,7 +250,12 @@ void UITransactionPopUpWin::LookAt(UIArticleItem& item) {
 void UITransactionPopUpWin::RefreshCount() {
     bool isCounted = looked_ && IsCounted(*looked_);
     numberGo->SetActive(isCounted);
-    if (isCounted) numberText->SetText(std::to_string(looked_->interactionCount));
+    if (isCounted) {
+        int count = looked_->interactionCount;
+        numberText->SetText(std::to_string(count));
+        reduceBtn->SetInteractable(count > 1);
+        addBtn->SetInteractable(count < ArticleOf(looked_->Article())->ArticleCount());
+    }
     auto ticked = GetWidgetList<UIArticleItem>();
     bool sellsMany = !isBuying_ && std::ranges::any_of(ticked, [](auto& item) { return IsCounted(*item); });
     allBtn->GetNode().SetActive(isCounted || sellsMany);
