@@ -300,7 +300,7 @@ def salt_in_a_coffin(picture):
     dim(picture, (255, 242, 222))
 
 
-def stones(sheet, x, y, size):
+def waggon_with_stones(sheet, x, y, size):
     """The goods are on the waggon behind. This one is meant to be robbed."""
     for dx, dy, wide, tall, tint in ((-100, -100, 50, 62, 0.9), (-8, -98, 56, 78, 1.05), (92, -100, 54, 60, 0.96), (-56, -158, 50, 50, 1.1), (42, -164, 52, 54, 0.92)):
         rock = smooth([(x + dx - wide, y + dy + 4), (x + dx - wide * 0.8, y + dy - tall * 0.7), (x + dx, y + dy - tall), (x + dx + wide * 0.8, y + dy - tall * 0.6), (x + dx + wide, y + dy + 4), (x + dx - wide, y + dy + 4)], 50)
@@ -527,6 +527,6 @@ def by_night(picture):
 
 
 PLACES = {"满座听琴": one_beat_is_missing, "七个拄剑的": seven_with_a_stick, "两只碗": each_has_half_a_goose, "松脂·两只碗": resin_for_two, "歇脚": hat_over_his_face, "没下水": after_you, "窗外的牛": ox_at_the_window, "牛走了": lambda picture: ox_at_the_window(picture, are_they_there=False), "借门板": doors_that_shut, "敞着的门": fourteen_open_houses, "上梁饭": supper_below_the_beam, "桥下的网": three_men_and_a_net, "三船石头": stones_for_three,
-          "棺材里的盐": salt_in_a_coffin, "车夫·石头": lambda picture: robbed_waggon(picture, driver="beside", load=stones, are_robbers_there=False), "车底下": robbed_waggon, "车夫": lambda picture: robbed_waggon(picture, driver="beside it"), "车丢了": lambda picture: robbed_waggon(picture, driver="alone", is_waggon_there=False),
+          "棺材里的盐": salt_in_a_coffin, "车夫·石头": lambda picture: robbed_waggon(picture, driver="beside", load=waggon_with_stones, are_robbers_there=False), "车底下": robbed_waggon, "车夫": lambda picture: robbed_waggon(picture, driver="beside it"), "车丢了": lambda picture: robbed_waggon(picture, driver="alone", is_waggon_there=False),
           "驴回来了": lambda picture: robbed_waggon(picture, driver="alone", is_waggon_there=False, donkey=True), "两只兔子": two_rabbits, "洞里的灶": cold_for_twenty_years, "洞里的参": root_on_the_hearth, "争缆": one_rope_two_grandfathers, "茶馆后门": shut_since_yesterday, "多给一个饼": one_bun_more,
           "一枝没少": not_one_flower_less, "卖鸟": it_can_talk, "墙头·摔下来": pupil_from_above, "墙头·挑中": pupil_on_a_blade}
