@@ -216,10 +216,10 @@ TEST_F(SystemScreens, CountWhatARunLeavesToTheNext) {
         std::string points, lines, stored;
     };
     for (const auto& [level, score, record, points, lines, stored] : {
-             Case{1, 37, 40, "44", "你打破了40传承点数的记录！ 你的开局可用传承点数提高到了44！", "44"},
-             Case{0, 50, 40, "50", "你打破了40传承点数的记录！ 你的开局可用传承点数提高到了50！", "50"},
+             Case{1, 37, 40, "44", "你打破了40传承点数的记录！ 你的开局可用传承点数提高到了64！", "44"},
+             Case{0, 50, 40, "50", "你打破了40传承点数的记录！ 你的开局可用传承点数提高到了70！", "50"},
              Case{2, 7, 10, "10", "很遗憾，你未能突破10传承点数的记录", "0"},
-             Case{0, -5, 0, "0", "很遗憾，你未能突破0传承点数的记录", "0"},
+             Case{0, -5, 0, "0", "", "0"},
          }) {
         auto& run = *GameRuntimeData::Instance();
         run.SetGameWorldLevel(level);

@@ -66,15 +66,16 @@ void UIGameOverPanel::EnterLineage() {
 }
 
 void UIGameOverPanel::ShowRecord(int points) {
-    const auto& screenKey = CurrentScenario().screenKey;
-    int record = VellmoorGameSaveMgr::Instance().GetStoryLineageScore(screenKey);
+    const auto& scenario = CurrentScenario();
+    int record = VellmoorGameSaveMgr::Instance().GetStoryLineageScore(scenario.screenKey);
     bool isBroken = points > record;
     const auto &oldRecord = infoItemTexts.at(0), &newRecord = infoItemTexts.at(1);
+    oldRecord->GetNode().SetActive(record > 0);  // a first life breaks none
     newRecord->GetNode().SetActive(isBroken);
     if (!isBroken) return oldRecord->SetText(Format("很遗憾，你未能突破{0}传承点数的记录", {record}));
     oldRecord->SetText(Format("你打破了{0}传承点数的记录！", {record}));
-    newRecord->SetText(Format("你的开局可用传承点数提高到了{0}！", {points}));
-    StoreRecord(screenKey, points);
+    newRecord->SetText(Format("你的开局可用传承点数提高到了{0}！", {scenario.screenPoints + points}));
+    StoreRecord(scenario.screenKey, points);
 }
 
 void UIGameOverPanel::LineageDetail() {
@@ -83,9 +84,10 @@ void UIGameOverPanel::LineageDetail() {
 
 // All saves of this life go with it.
 engine::Routine UIGameOverPanel::EndForGood() {
-    auto choice =
-        co_await AskPlayer("就此别过，这一世的存档会全部删去，再也读不回来。", {"就此别过", "再想想"});
-    if (choice == 0) OverGame(true);
+    auto choice = co_await AskPlayer(
+        "就此别过，这一世的存档会全部删去，再也读不回来。还想走走别的路，就重整旗鼓。",
+        {"就此别过", "重整旗鼓", "再想想"});
+    if (choice) OverGame(*choice == 0);
 }
 
 void UIGameOverPanel::OverGame(bool isClearOver) {
