@@ -2,6 +2,7 @@
 //     auto workers = co_await Ask(PickRoles{.selectRoles = idle, .maxSelectCount = 3});
 #pragma once
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -27,6 +28,8 @@ struct PickRoles {
     std::string whoIsBusy;  // "已有差事：宋守拙（迎客）": he isn't among them, or has to be called away
     Answer suggestions = {};     // stand first, and are ticked: who agrees only has to say so
     bool endsTheirWork = false;  // the player reads what stops, before he confirms it
+    // "在这里每旬约挣6两": what comes of it if he does it. Nothing where it's empty.
+    std::function<std::string(const Shared<RoleSP>&)> whatHeBrings = {};
 };
 
 }  // namespace Vellmoor

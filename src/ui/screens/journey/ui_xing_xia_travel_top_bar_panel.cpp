@@ -5,7 +5,7 @@
 #include "engine/loop/clock.h"
 #include "engine/stage/overhead.h"
 #include "fighters/battle_atrribute.h"
-#include "role/attributes/base_attributes.h"
+#include "role/attributes/attribute_names.h"
 #include "role/attributes/trigger_machine.h"
 #include "role/condition/health.h"
 #include "role/records/role_sp.h"
@@ -58,10 +58,9 @@ void UIXingXiaTravelTopBarPanel::ShowTraveller() {
     hpText->SetText(
         Format("{0}/{1}", {traveller->Hp.Get(), XiaKeExtension::BattleAttr(*traveller).GetMaxHp()}));
     std::string attributes;
-    for (const char* name : {"智慧", "管理", "外功", "内功", "轻功"}) {
-        int32_t level = XiaKeExtension::GetXiaKeBaseAttributeLv(*traveller, name);
-        attributes += Format("{0}{1}　", {name, level});
-    }
+    for (const char* name : {"智慧", "管理", "外功", "内功", "轻功"})
+        attributes +=
+            Format("{0}{1}　", {name, XiaKeExtension::GetXiaKeAttributeNumberForChinese(*traveller, name)});
     attributeText->SetText(attributes);
     pointText->SetText(Format("游历点 {0}", {Travel().Now().travelPoint}));
     exploreText->GetNode().SetActive(Travel().HasExploreRate());

@@ -83,7 +83,10 @@ void UISelectRoleToDoPopUpWin::BindCard(UIRoleFrameItem& card, const Role& role)
 void UISelectRoleToDoPopUpWin::OnLook(const Role& role) {
     if (!role) return lookedAt->Clear();
     lookedAt->Show(role);
-    lookedAt->AddLines(FactsFor(asked_, *role));
+    auto facts = FactsFor(asked_, *role);
+    auto brings = asked_.whatHeBrings ? asked_.whatHeBrings(role) : "";
+    if (!brings.empty()) facts.push_back(brings);
+    lookedAt->AddLines(facts);
 }
 
 void UISelectRoleToDoPopUpWin::OnChoice() {

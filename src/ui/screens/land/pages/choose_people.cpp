@@ -1,6 +1,8 @@
 #include "ui/screens/land/pages/choose_people.h"
 
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
+#include "game/config/rounding.h"
 #include "game/leader.h"
 #include "role/condition/execution_points.h"
 #include "role/pick_roles.h"
@@ -13,22 +15,29 @@
 #include "ui/framework/utility/ask_player.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "work/duties.h"
+#include "work/pay_of_work.h"
 #include "work/worker_project_system.h"
 
 namespace Vellmoor {
 
 namespace {
 
-PickRoles WhoCouldDo(const WorkProjectSP& project) {
-    PickRoles asked{.maxSelectCount = System<WorkerProjectSystem>().GetWorkerIdlePosition(project),
+std::string WhatHeEarns(const WorkProjectSP& project, const Shared<RoleSP>& hero) {
+    int pay = Round(PayOfWork(project).InTenDays(hero));
+    return pay > 0 ? Format("{0}每旬约挣{1}两", {project.Table()->name, pay}) : "";
+}
+
+PickRoles WhoCouldDo(const Shared<WorkProjectSP>& project) {
+    PickRoles asked{.maxSelectCount = System<WorkerProjectSystem>().GetWorkerIdlePosition(*project),
                     .infoType = PickRolesInfo::Custom,
-                    .infoScript = project.Table()->behaviorTips,
-                    .title = "派谁去" + project.Table()->name};
+                    .infoScript = project->Table()->behaviorTips,
+                    .title = "派谁去" + project->Table()->name,
+                    .whatHeBrings = [project](const auto& hero) { return WhatHeEarns(*project, hero); }};
     auto suited = System<XiaKeSystem>().GetXiaKeMembers();
     std::erase_if(suited, [&](const auto& member) {
-        return project.GetWorker(member->Key) || XiaKeExtension::GetXiaKeMaxExecution(*member) < 1;
+        return project->GetWorker(member->Key) || XiaKeExtension::GetXiaKeMaxExecution(*member) < 1;
     });
-    OfferFreeThenBusy(asked, suited, "人都有差事。调谁去" + project.Table()->name);
+    OfferFreeThenBusy(asked, suited, "人都有差事。调谁去" + project->Table()->name);
     return asked;
 }
 
@@ -43,7 +52,7 @@ PickRoles WhoCouldBeSteward() {
 }  // namespace
 
 engine::RoutineOf<bool> ChooseWorkers(Shared<WorkProjectSP> project) {
-    for (auto asked = WhoCouldDo(*project);;) {
+    for (auto asked = WhoCouldDo(project);;) {
         auto picked = co_await Ask(asked);
         if (!picked) co_return false;
         if (std::ranges::find(*picked, Leader()) != picked->end()) {
