@@ -3,6 +3,7 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "places/game_territory_system.h"
+#include "places/houses.h"
 #include "places/location_effects.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
@@ -74,6 +75,11 @@ std::vector<Command> TerritoryConditions() {
                 [](RowKey<BuildEntity> building) {
                     auto location = LocationOf(building);
                     return location && System<BuildingSystem>().HasBuildingOrExtensioningLocation(*location);
+                }),
+        Command("CDTIsRuin",
+                [](RowKey<BuildEntity> building) {
+                    auto location = LocationOf(building);
+                    return location && IsRuin(*location);
                 }),
         Command("CDTTerritoryHasGeographic",
                 [](RowKey<GeographicalStructure> land) {

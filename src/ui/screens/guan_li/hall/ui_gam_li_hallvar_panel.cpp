@@ -349,6 +349,7 @@ void UIGamLiHallvarPanel::LookDoMainBuild() {
 }
 
 void UIGamLiHallvarPanel::LookGameStoryLog() {
+    CheackStoryNoteClose();  // some were done before they came
     ZRUIManager::Instance().OpenUI("UIMissionNotePopupWin");
 }
 
