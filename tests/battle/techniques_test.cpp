@@ -176,8 +176,7 @@ TEST_F(Techniques, ThatLeapTakeAsLongAsTheWay) {
 
 // 顾长亭 as he stands in the court. With his aura on he has three points of rage after eleven seconds.
 TEST_F(Techniques, OfTheOldManAreInterruptedByWhoeverAnswersInTime) {
-    int interrupted = 0;
-    for (uint64_t seed = 1; seed <= 6; ++seed) {
+    for (uint64_t seed = 1; seed <= 12; ++seed) {
         field = Field(seed);
         field->KeepLog();
         auto& leader = Add(101, {0, -5}, {"鹤唳长空"});
@@ -199,11 +198,21 @@ TEST_F(Techniques, OfTheOldManAreInterruptedByWhoeverAnswersInTime) {
                 field->LogLines(), [&](const auto& line) { return line.find(what) != std::string::npos; });
         };
         Pass(*field, 0.35f);
-        bool isInterrupted = said("没使出来");
-        EXPECT_TRUE(isInterrupted || said("闪开了"));
-        interrupted += isInterrupted ? 1 : 0;
+        EXPECT_TRUE(said("没使出来")) << seed;
+        EXPECT_EQ(old.States().GetBuff(gatheringState), nullptr) << "he can dodge again";
     }
-    EXPECT_GT(interrupted, 2);
+}
+
+// Also when nothing disturbs him: as soon as he strikes he isn't open any more.
+TEST_F(Techniques, LeaveWhoeverGathersOpenForThatLong) {
+    auto &leader = Add(101, {0, -2}), &enemy = Add(301, {0, 2}, {"鹤唳长空"});
+    enemy.States().AddBuff("脚底抹油", 1000, "TRGT1battleEffectProbAdd:闪避概率,60");
+    Begin({&leader}, {&enemy});
+    while (!Theirs().ReadiedSkill() && field->Seconds() < 60) field->Step();
+    ASSERT_TRUE(Theirs().ReadiedSkill());
+    EXPECT_EQ(enemy.Attributes().GetShanBiProb(), 0);
+    while (Theirs().ReadiedSkill()) field->Step();
+    EXPECT_EQ(enemy.Attributes().GetShanBiProb(), 60);
 }
 
 TEST_F(Techniques, ThatRollTakeHimAwayFromHisFoe) {

@@ -59,7 +59,8 @@ class BattleRules {
     // In units of the ground.
     FIELD(float, arriveDistance, 0.2f);
     FIELD(float, arrowRadius, 0.5f);
-    FIELD(float, longestFight, 300);  // seconds; then whoever is worse off has lost
+    FIELD(float, longestFight, 300);           // seconds; then whoever is worse off has lost
+    FIELD(std::vector<Text>, whileGathering);  // effects on whoever gathers for a technique
     FIELD_AS("ground", std::vector<GroundRule>, grounds);
 
     // The first one for a name that there isn't.

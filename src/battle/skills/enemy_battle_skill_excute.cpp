@@ -1,5 +1,6 @@
 #include "battle/skills/enemy_battle_skill_excute.h"
 
+#include "base/utf8.h"
 #include "battle/field/battle_field.h"
 #include "battle/skills/skill_targets.h"
 
@@ -77,24 +78,33 @@ void EnemyBattleSkillExcute::ReadySkill(BattleSkillModel& skill, Vector2 hitPos)
     skill.Activing = true;
     field_.RageOf(side_).CostNuQi(skill.Cost);
     warning_ = EnemySkillWarning{user_, hitPos, 0};
+    constexpr int longerThanThat = 2;
+    const auto& lines = TheBattleRules().whileGathering;
+    user_->States().AddBuff(gatheringState, longerThanThat, Join({lines.begin(), lines.end()}, "\n"));
     field_.Log(user_->NameID(), "起手", skill.SkillName());
     field_.Watcher().OnSkillReady(*user_, skill.SkillName());
 }
 
 void EnemyBattleSkillExcute::ComfirmReadySkill() {
-    auto hitPos = std::exchange(warning_, std::nullopt)->hitPos;
+    auto hitPos = warning_->hitPos;
+    StopGathering();
     user_->IsDead() ? Release() : Trigger(hitPos);
+}
+
+void EnemyBattleSkillExcute::StopGathering() {
+    warning_.reset();
+    user_->States().RemoveBuff(gatheringState);
 }
 
 // His rage is lost, and he has to wait.
 void EnemyBattleSkillExcute::CancelReadySkill() {
-    warning_.reset();
+    StopGathering();
     field_.Log(user_->NameID(), "的", currentSkill_->SkillName(), "没使出来");
     Release();
 }
 
 void EnemyBattleSkillExcute::OnDead(BattleUnit& unit) {
-    if (&unit == user_) warning_.reset();
+    if (warning_ && &unit == user_) StopGathering();
     BattleSkillExcute::OnDead(unit);
 }
 

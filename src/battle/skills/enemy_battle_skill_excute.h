@@ -1,4 +1,5 @@
-// Chooses the techniques of a side that nobody steers, and warns before those that are aimed.
+// Chooses the techniques of a side that nobody steers, and warns before those that are aimed: whoever gathers
+// for one lies open to every blow.
 #pragma once
 
 #include "battle/skills/battle_skill_excute.h"
@@ -29,6 +30,7 @@ class EnemyBattleSkillExcute final : public BattleSkillExcute {
     void ReadySkill(BattleSkillModel& skill, engine::Vector2 hitPos);
     void ComfirmReadySkill();
     void CancelReadySkill();
+    void StopGathering();
 
     float sinceChoice_ = 0;
     std::optional<EnemySkillWarning> warning_;

@@ -56,6 +56,13 @@ void BattleStateMgr::AddBuff(const std::string& name, int seconds, const std::st
     Add(std::move(buff));
 }
 
+void BattleStateMgr::RemoveBuff(std::string_view name) {
+    const auto* buff = GetBuff(name);
+    if (buff == nullptr) return;
+    std::erase_if(states_, [buff](const auto& state) { return state.get() == buff; });
+    RefreshTriggerMachine();
+}
+
 void BattleStateMgr::Inflict(const char* name, int seconds, std::string_view key) {
     AddBuff(name, seconds, std::string(stateEffect) + ":" + std::string(key) + ",1");
 }

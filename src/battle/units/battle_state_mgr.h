@@ -19,6 +19,8 @@ namespace BattleStateKey {
 inline constexpr std::string_view CBF_XUAN_YUN = "CBF击晕", CBF_DING_SHEN = "CBF定身", BF_ZHONG_DU = "BF中毒",
                                   BF_JIAN_SU = "BF减速", BF_GE_DANG = "BF格挡";
 }
+// A technique of his is announced, and can still be broken off.
+inline constexpr char gatheringState[] = "起手";
 
 struct BattleState {
     enum class Kind { Buff, Halo, ReachedByHalo };
@@ -49,6 +51,7 @@ class BattleStateMgr {
     // until the buff ends.
     void AddBuff(const std::string& name, int seconds, const std::string& lines,
                  const std::string& effect = "");
+    void RemoveBuff(std::string_view name);
     const BattleState* GetBuff(std::string_view name) const;
     void AddHalo(const std::string& name, float distance, const std::string& lines,
                  const std::vector<BattleUnit*>& reaches);

@@ -1,6 +1,7 @@
 #include "ui/screens/battle/worth_knowing.h"
 
 #include <algorithm>
+#include <array>
 
 #include "base/format.h"
 #include "battle/field/battle_field.h"
@@ -15,10 +16,28 @@ namespace {
 const engine::Color soft = ink.WithAlpha(0.7f);
 
 WorthKnowing WhileAiming(const BattleSkillAreaIndicator& aim) {
-    if (!aim.IsPlaced()) return {"按住战场，拖到要打的人身上，松手便出招。", azurite};
+    if (!aim.IsPlaced()) return {"点一下要打的人，便出招。不点，数完了也会朝对手去。", azurite};
     size_t reached = aim.Targets().size();
     if (reached == 0) return {"这里打不着人。", cinnabar};
     return {Format("罩住了{0}人，松手便出招。", {reached}), azurite};
+}
+
+// Whoever is thrown back or stunned goes on with nothing, either.
+bool BreaksOff(const BattleSkillModel& skill) {
+    constexpr std::array ends{"AttackEffect:DA_DUAN", "AttackEffect:JI_TUI", "AttackEffect:XUAN_YUN"};
+    return std::ranges::any_of(
+        ends, [&](const char* end) { return skill.Table->attackEffect.find(end) != std::string::npos; });
+}
+
+WorthKnowing WhileTheyGather(BattleField& field, const EnemyBattleSkillExcute& theirs) {
+    auto* leader = field.GetMainBattleUnit(BattleSide::Ours);
+    bool canAnswer = leader != nullptr && std::ranges::any_of(leader->Skills, [&](const auto& skill) {
+                         return IsReady(field, skill) && BreaksOff(skill);
+                     });
+    return {
+        Format("{0}要使{1}！{2}", {theirs.ReadiedSkill()->from->Name(), theirs.CurrentSkill()->SkillName(),
+                                   canAnswer ? "趁现在打断。" : "眼下没有招打得断它。"}),
+        cinnabar};
 }
 
 const BattleSkillModel* FirstReady(BattleField& field, const std::vector<BattleSkillModel>& skills) {
@@ -57,10 +76,7 @@ WorthKnowing ForWhoeverLeads(BattleField& field) {
     const auto& aim = field.Excute(BattleSide::Ours).Indicator();
     if (aim.IsOpen()) return WhileAiming(aim);
     const auto* theirs = dynamic_cast<EnemyBattleSkillExcute*>(&field.Excute(BattleSide::Enemies));
-    if (theirs != nullptr && theirs->ReadiedSkill())
-        return {Format("{0}要使{1}！趁现在打断。",
-                       {theirs->ReadiedSkill()->from->Name(), theirs->CurrentSkill()->SkillName()}),
-                cinnabar};
+    if (theirs != nullptr && theirs->ReadiedSkill()) return WhileTheyGather(field, *theirs);
     const auto* leader = field.GetMainBattleUnit(BattleSide::Ours);
     if (leader == nullptr) return {};
     if (leader->Skills.empty())
