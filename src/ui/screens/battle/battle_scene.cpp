@@ -311,10 +311,12 @@ void BattleScene::OnMove(const BattleUnit& who, BattleMove move, float seconds) 
 }
 
 void BattleScene::OnFeedback(const BattleUnit& who, std::string_view text, float scale) {
+    bool isInterruption = text == "DA_DUAN", gathers = who.States().GetBuff(gatheringState) != nullptr;
+    if (isInterruption && !gathers) return;  // there was nothing to break off: he only staggers
     ui_->OverheadOf(who).AddFeedbackText(text, scale);
     if (text.starts_with("-")) PlayNowAndThen(StorySound::Blow);
     if (text == "GE_DANG") PlayNowAndThen(StorySound::Steel);
-    if (text == "DA_DUAN" && who.Side() == BattleSide::Enemies) done_.Prevented();
+    if (isInterruption && who.Side() == BattleSide::Enemies) done_.Prevented();
     if (text == "XUAN_YUN") effects_->CreateEffect("眩晕", 1, &units_.at(&who)->GetNode());
     auto& view = *units_.at(&who);
     bool byTechnique = scale > 1, isTheirs = who.Side() == BattleSide::Enemies;

@@ -73,7 +73,7 @@ void BattleUnitUI::AddFeedbackText(std::string_view text, float scale) {
 
 // In the colour of whoever did it, so that one reads from afar who is hurt and who hurts.
 void BattleUnitUI::PopUp(const PopuText& next) {
-    constexpr float number = 44, word = 38, brief = 0.9f, longer = 1.5f;
+    constexpr float number = 44, word = 38, largeWord = 64, brief = 0.9f, longer = 1.5f;
     auto others = ColorOf(OtherSide(unit_->Side()));
     if (next.txt.starts_with("-") || next.txt.starts_with("+")) {
         words_->Rise(figure_, {next.txt, number * next.scale, others, next.scale > 1 ? longer : brief});
@@ -81,8 +81,11 @@ void BattleUnitUI::PopUp(const PopuText& next) {
     }
     auto state = EnumFrom<BattleResultStateKey>(next.txt);
     if (!state) return;
-    words_->Rise(figure_, {stateWords[static_cast<size_t>(*state)], word,
-                           IsHisOwnDeed(*state) ? ColorOf(unit_->Side()) : others, brief});
+    // What became of a technique must not be missed.
+    bool isOfTechnique = next.scale > 1 || *state == BattleResultStateKey::DA_DUAN;
+    words_->Rise(figure_,
+                 {stateWords[static_cast<size_t>(*state)], isOfTechnique ? largeWord : word,
+                  IsHisOwnDeed(*state) ? ColorOf(unit_->Side()) : others, isOfTechnique ? longer : brief});
 }
 
 void BattleUnitUI::AddAoYiPopUp(std::string_view skill) {
