@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "base/format.h"
-#include "base/utf8.h"
 #include "battle/field/battle_field.h"
 #include "battle/skills/battle_skill_excute.h"
 #include "engine/loop/clock.h"
@@ -219,7 +218,7 @@ void BattleUI::RefreshSide(BattleSide side, Side& view) {
         view.state->SetText(
             Format("敌方气势：{0}　占用气势：{1}", {static_cast<int>(rage.NuQi()), rage.FixCostNuQi()}));
     else if (leader != nullptr)
-        view.state->SetText(Join(Split(leader->States().StateDesc(), "\n"), "　"));
+        view.state->SetText(leader->States().StateDesc());
 }
 
 // Of ten cells the last ones belong to what lasts.
