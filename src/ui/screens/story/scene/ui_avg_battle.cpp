@@ -1,11 +1,35 @@
 #include "ui/screens/story/scene/ui_avg_battle.h"
 
+#include <algorithm>
+#include <array>
+
 #include "base/format.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
 #include "ui/framework/utility/ui_utility.h"
 
 namespace Vellmoor {
+
+namespace {
+
+// In words: a second pair of numbers beside both 武力 would seem to contradict them. Whoever is worth a
+// twentieth more than the other nearly always wins where nobody steers.
+std::string WhoIsStronger(int32_t ours, int32_t theirs) {
+    struct Odds {
+        int32_t percent;
+        const char* words;
+    };
+    constexpr std::array odds{Odds{130, "你这边强得多。"}, Odds{105, "你占上风。"},
+                              Odds{90, "不相上下，看谁出招准。"}, Odds{75, "对面占上风。"},
+                              Odds{0, "对面强得多，硬碰要吃亏。"}};
+    if (theirs <= 0) return "";
+    int32_t percent = 100 * ours / theirs;
+    const auto* fitting =
+        std::ranges::find_if(odds, [percent](const Odds& each) { return percent >= each.percent; });
+    return std::string("算上兵刃和随从，") + fitting->words;
+}
+
+}  // namespace
 
 void UIAVGFighter::OnCreate() {
     detailBtn->clicked.Add(this, [this] { UIUtility::OpenLookRoleDetail(role_); });
@@ -31,8 +55,7 @@ void UIAVGBattle::BindBattle(const DisplaySceneBattle& asked, const ReplyTo<Disp
     reply_ = reply;
     leftFighter->Bind(asked.ours);
     rightFighter->Bind(asked.theirs);
-    strengthText->SetText(
-        Format("武力只算本人。连同兵刃、随从，战力{0}，对面{1}", {asked.ourStrength, asked.theirStrength}));
+    strengthText->SetText(WhoIsStronger(asked.ourStrength, asked.theirStrength));
     retreatBtn->GetNode().SetActive(asked.canRetreat);
     Show();
 }
