@@ -1,5 +1,6 @@
 """What people are seen doing. Where there are two pictures of it, the game changes between them."""
 import things
+from bathing import Bather, Paddler
 from bodies import Pose
 from seated import Seat
 
@@ -25,10 +26,14 @@ POSES = {
               Pose((58, -282), (-104, -212), neck=(0, -264), waist=(8, -172), feet=((-52, -2), (64, 0)), behind=things.sword((-104, -212), (-206, -176)))],
     "cook": [Pose((-66, -166), (-62, -178), neck=(-4, -274), held=things.apron, front=things.pot(-118, (-70, -172))),
              Pose((-78, -160), (-62, -178), neck=(-8, -273), held=things.apron, front=things.pot(-118, (-84, -168)))],
+    "forge": [Pose((-74, -124), (-72, -232), neck=(-8, -272), held=things.apron, behind=things.hammer((-72, -232), (-114, -276)), front=things.anvil(-132, (-74, -124))),
+              Pose((-74, -124), (-92, -176), neck=(-14, -268), held=things.apron, behind=things.hammer((-92, -176), (-142, -128)), front=things.anvil(-132, (-74, -124), struck=True))],
     "tea": [Pose((20, -84), (-44, -140), **SITS, behind=None, front=with_(things.cup(-50, -150), things.tea_table(-128)))],
     "drink": [Pose((34, -70), (-52, -132), **SITS, front=things.gourd(-58, -148))],
     "sleep": [Pose((-10, -82), (-30, -84), neck=(10, -156), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0)), hidden=("near", "far"))],
     "sit": [Pose((10, -84), (-44, -74), **SITS)],
+    "bathe": [Bather(), Bather(3)],
+    "paddle": [Paddler(), Paddler(14)],
     "rest": [Pose((-8, -84), (-44, -74), neck=(8, -158), waist=(2, -74), sits=True, feet=((-40, 0), (22, 0)), leg=True)],
     "write": [Pose((-50, -104), (-78, -70), **SITS, behind=things.desk(-104), front=things.brush(-50, -132))],
     "craft": [Pose((-6, -106), (-74, -108), **SITS, front=things.wicker)],

@@ -81,6 +81,26 @@ def pot(x, ladle=None):
     return paint
 
 
+def hammer(hand, head):
+    def paint(d):
+        size, at = along(hand, head)
+        bar(d, at(-16, 0), at(size, 0), 9)
+        solid(d, [at(size - 11, -27), at(size - 11, -27), at(size + 13, -27), at(size + 13, -27), at(size + 13, 27), at(size + 13, 27), at(size - 11, 27), at(size - 11, 27)], "#6a6e72", 4, (-4, -4))
+    return paint
+
+
+def anvil(x, tongs, struck=False):
+    """On its block, with a piece of iron that the fire has just let go."""
+    def paint(d):
+        solid(d, [(x - 34, -46), (x - 34, -46), (x + 34, -46), (x + 34, -46), (x + 40, 2), (x + 40, 2), (x - 40, 2), (x - 40, 2)], "#8a6542", 4.2, (-8, -3))
+        solid(d, [(x - 66, -88), (x - 30, -94), (x + 44, -94), (x + 44, -94), (x + 42, -76), (x + 18, -66), (x + 28, -46), (x + 28, -46), (x - 28, -46), (x - 28, -46), (x - 18, -66), (x - 34, -76)], "#62666a", 4.4, (-6, -6))
+        d.glow(x, -100, 52, 26, "#ffb24c", 0.7), bar(d, (x + 14, -100), tongs, 6, "#4a4a4e")
+        d.ink([(x - 30, -99), (x, -101), (x + 24, -100)], 13, (0.9, 1, 0.9), "#ff8a3c", step=8), d.ink([(x - 24, -101), (x, -103), (x + 16, -102)], 5, (0.5, 1, 0.5), "#ffe08a", step=8)
+        for dx, dy in ((-46, -22), (-30, -44), (-58, -42), (30, -30), (44, -14), (-70, -16)) if struck else ():
+            line(d, [(x + dx * 0.6, -104 + dy * 0.6), (x + dx * 0.8, -104 + dy * 0.85), (x + dx, -104 + dy)], 4.4, 1, "#ffb24c")
+    return paint
+
+
 def apron(d):
     solid(d, [(-29, -178), (-29, -178), (24, -178), (24, -178), (33, -88), (33, -88), (-38, -92), (-38, -92)], "#ece3d0", 3.6, (-9, -3), 0.14)
 
