@@ -57,7 +57,7 @@ def all_of_them_mud(picture):
     draw(picture, splashes), dim(picture, (206, 206, 210)), rain(picture, 72, 260)
 
 
-def words_across_the_water(picture):
+def words_across_the_water(picture, is_he_here=True):
     """He wants to come over here, and one wants to go over there."""
     wet_land(picture, 2221, 320)
     draw(picture, willow(800, 352, 0.8), tufts(0, 880, 336, 20, 200, 18, WET_MEADOW)), water(picture, 372, (126, 138, 134), 0.7)
@@ -79,7 +79,8 @@ def words_across_the_water(picture):
     land(picture, 600, (124, 130, 96), (96, 104, 72), 2227, 20), draw(picture, torn_end, tufts(0, 260, 590, 50, 160, 30, WET_MEADOW), tufts(640, 880, 590, 50, 160, 30, WET_MEADOW))
     person(picture, figure("talk1", "jacket", "brown", "boatman"), 462, 378, 0.5)
     dim(picture, (190, 200, 212)), rain(picture, 73, 300)
-    person(picture, WET, 430, 700, 0.78), rain(picture, 74, 100)
+    if is_he_here:
+        person(picture, WET, 430, 700, 0.78), rain(picture, 74, 100)
 
 
 def torn_end(sheet, _):

@@ -121,8 +121,8 @@ def each_step_rustles(picture):
     dim(picture, (255, 236, 214))
 
 
-def three_mouthfuls(picture, is_he_there=True):
-    """Below it stands how many. One reads that afterwards."""
+def three_mouthfuls(picture, is_he_there=True, runs=True):
+    """Below it stands how many. One reads that afterwards. Where it no longer `runs`, a stone sits in its mouth."""
     sky(picture, DAY, 420, 2531), ridges(picture, DAY, 420, 2535, 3, 240), mist(picture, 420, 60, (240, 242, 228), 0.9)
     crags(picture, DAY, [(120, 560, 120, 60), (290, 470, 110, 70), (30, 640, 120, 50)], 600, 2537, 1.0)
     land(picture, 500, (150, 162, 108), (104, 122, 76), 2539, 26)
@@ -138,9 +138,13 @@ def three_mouthfuls(picture, is_he_there=True):
             seasons.blade(sheet, random.uniform(120, 430), 330 + random.normal() * 16 + 20 * random.random(), random.uniform(6, 12), random.normal(), (110, 136, 78), 0.9)
         columns(sheet, "可饮", 216, 414, 60, (150, 44, 34)), columns(sheet, "三口", 216, 526, 25, (92, 80, 70))
         sheet.shape(things.ring(430, 612, 180, 40), (88, 92, 84)), sheet.shape(things.ring(430, 610, 170, 34), (148, 186, 190))
-        for dx in (-12, -4, 4, 12):
+        if not runs:
+            sheet.shape(things.ring(430, 611, 170, 34), (134, 114, 86)), sheet.shape(things.ring(430, 618, 66, 11), (148, 186, 190))
+            sheet.shape(things.ring(356, 462, 36, 30), (40, 36, 34)), sheet.shape(things.ring(358, 465, 29, 24), (62, 56, 50)), sheet.shape(things.ring(358, 464, 26, 21), (190, 178, 152)), sheet.stroke([(342, 456), (354, 448), (368, 450)], 5, (226, 216, 192), start=0.5, end=0.3)
+            sheet.stroke([(372, 492), (374, 506), (373, 514)], 6, (206, 226, 226), start=0.2, end=1)
+        for dx in (-12, -4, 4, 12) if runs else ():
             sheet.stroke(smooth([(352 + dx * 0.4, 452), (372 + dx * 0.6, 476), (382 + dx, 604)], 24), 6, (236, 246, 246), 0.9, start=0.9, end=0.7)
-        for half in (26, 54, 90):
+        for half in (26, 54, 90) if runs else ():
             sheet.stroke(things.ring(386, 608, half, half * 0.2), 3, (244, 250, 250), 0.8, start=1, end=1)
         for x, y, size in ((254, 610, 22), (286, 634, 27), (360, 648, 24), (500, 650, 26), (574, 634, 30), (612, 610, 22)):
             sheet.shape(things.ring(x, y, size, size * 0.6), (62, 58, 54)), sheet.shape(things.ring(x, y - 2, size - 4, size * 0.6 - 4), (182, 178, 162))

@@ -286,7 +286,7 @@ def leans_back(picture):
     dim(picture, (255, 240, 222))
 
 
-def after_his_hat(picture):
+def after_his_hat(picture, are_they_there=True):
     """He holds on to a stranger's hat. His own has gone the other way."""
     sky(picture, dict(DAY, top=(156, 172, 170), low=(238, 222, 186)), 400, 2091), ridges(picture, DAY, 400, 2095, 3, 130)
     land(picture, 412, (186, 178, 126), (148, 142, 88), 2097, 14)
@@ -309,10 +309,11 @@ def after_his_hat(picture):
         for _ in range(40):
             seasons.blade(sheet, random.uniform(20, 860), random.uniform(180, 600), random.uniform(4, 8), random.uniform(0, 3), ((142, 156, 84), (182, 170, 98))[int(random.integers(2))])
     draw(picture, in_the_wind, tufts(0, 330, 540, 100, 240, 30, (150, 146, 86)), tufts(700, 880, 500, 140, 160, 30, (150, 146, 86)))
-    person(picture, f'<g transform="matrix(1 0 -0.3 0.98 0 0)">{company.traveller("#8a7a5e", hat=False, sword=False, bundle="#a3785c")}</g>', 716, 500, 0.42)
-    person(picture, f'<g transform="matrix(1 0 -0.36 0.97 0 0)">{WITHOUT_HAT}</g>', 430, 636, 0.9)
-    for x, y, size, turn in ((130, 300, 0.8, -24), (250, 610, 0.74, 62)):
-        person(picture, f'<g transform="rotate({turn} 0 -60)">{belongings.hat()}</g>', x, y, size)
+    if are_they_there:
+        person(picture, f'<g transform="matrix(1 0 -0.3 0.98 0 0)">{company.traveller("#8a7a5e", hat=False, sword=False, bundle="#a3785c")}</g>', 716, 500, 0.42)
+        person(picture, f'<g transform="matrix(1 0 -0.36 0.97 0 0)">{WITHOUT_HAT}</g>', 430, 636, 0.9)
+        for x, y, size, turn in ((130, 300, 0.8, -24), (250, 610, 0.74, 62)):
+            person(picture, f'<g transform="rotate({turn} 0 -60)">{belongings.hat()}</g>', x, y, size)
     dim(picture, (255, 244, 222))
 
 

@@ -164,7 +164,16 @@ def eleven_sacks(picture):
     dim(picture, (122, 132, 172)), moon(picture, 300, 110, 32), shine(picture, 470, 440, 330, LAMP, 0.25)
 
 
-def song_without_a_page(picture):
+def three_ropes(sheet, _):
+    """From the mast to the shore, and more of it than people."""
+    sheet.stroke(smooth([(198, 230), (240, 400), (300, 560), (352, 598)], 40), 7, (92, 68, 48), start=1, end=1)
+    for x, y in ((352, 600), (238, 618), (128, 630)):
+        for grow, dy in ((1, 0), (0.96, -8), (0.9, -16)):
+            coil = things.ring(x, y + dy, 44 * grow, 13 * grow)
+            sheet.stroke([*coil, coil[0]], 11, (92, 68, 48), start=1, end=1), sheet.stroke([*coil, coil[0]], 7, (214, 184, 130), start=1, end=1)
+
+
+def song_without_a_page(picture, before_it_begins=False):
     """Upstream everybody gets out and pulls. The song that goes with it can't be written down."""
     river(picture, EVENING, (184, 152, 146), 2491), disc(picture, 640, 226, 46, (255, 226, 170))
     ferry(picture, 170, 440, 0.78, ((-70, figure("stick1", "jacket", "brown", "boatman"), 0.66, False),))
@@ -174,6 +183,9 @@ def song_without_a_page(picture):
         bank = smooth([(-20, 660), (120, 590), (300, 548), (520, 520), (720, 470), (900, 400), (900, 660)], 120)
         sheet.shape(bank, (176, 150, 100)), sheet.stroke(bank[:96], 8, (232, 208, 164), 0.8, start=0.2, end=0.6)
     draw(picture, shore, tufts(0, 880, 590, 60, 260, 32, REEDS))
+    if before_it_begins:
+        draw(picture, three_ropes), dim(picture, (255, 222, 196))
+        return
     places = [(760, 504, 0.56), (664, 534, 0.62), (560, 562, 0.68), (446, 592, 0.76), (320, 624, 0.84)]
     line = [(x + 74 * size, y - 214 * size) for x, y, size in places]
     draw(picture, lambda s, r: s.stroke(smooth([(198, 230), (250, 330), line[4]], 40), 6, (92, 68, 48), start=1, end=1), lambda s, r: s.stroke(smooth(line, 60), 7, (92, 68, 48), start=1, end=1))

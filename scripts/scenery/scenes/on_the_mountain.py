@@ -310,9 +310,10 @@ def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6)), offended=Fa
 
     def between_them(sheet, _):
         """A flat stone. One can hear through it, if one wants to."""
-        stone = smooth([(372, 560), (366, 508), (384, 468), (430, 456), (478, 470), (492, 512), (488, 560), (372, 560)], 60)
-        sheet.shape(stone, (150, 142, 130)), sheet.shape(smooth([(380, 492), (392, 470), (430, 462), (470, 474), (436, 484), (380, 492)], 40), (204, 196, 180)), sheet.stroke(stone, 5, (78, 72, 68), start=1, end=1)
-        sheet.stroke(smooth([(448, 478), (440, 506), (452, 536)], 20), 3.4, (104, 98, 90), start=0.8, end=0.2)
+        stone = [(374, 560), (380, 518), (404, 504), (440, 508), (462, 498), (496, 506), (508, 530), (506, 560)]
+        sheet.shape(stone, (92, 104, 104)), sheet.shape([(380, 518), (404, 504), (440, 508), (462, 498), (496, 506), (476, 516), (440, 520)], (138, 150, 146)), sheet.stroke(stone, 5, (54, 58, 60), start=1, end=1)
+        for x in range(384, 500, 9):
+            seasons.blade(sheet, x, 506 + 5 * np.sin(x), 7, x * 0.3, (98, 124, 72))
 
     def surface(sheet, random):
         sheet.shape(np.concatenate([[(x, 534 + 5 * np.sin(x / 40)) for x in range(60, 821, 10)], things.ring(440, 522, 388, 96, 0, 0.5)]), (126, 172, 178))
@@ -355,6 +356,12 @@ def three_more_leaves(picture):
     dim(picture, (255, 236, 214))
 
 
+def two_pairs_of_shoes(sheet):
+    for i, hue in enumerate(((64, 76, 92), (64, 76, 92), (128, 70, 52), (128, 70, 52))):
+        x = 584 + 22 * i + 10 * (i > 1)
+        sheet.shape(things.ring(x, 446, 9, 14), (40, 34, 34)), sheet.shape(things.ring(x, 446, 7, 12), hue), sheet.shape(things.ring(x, 441, 5, 6), (34, 28, 28))
+
+
 def below_the_tree(picture, leaves=120):
     sky(picture, DAY, 380, 381), ridges(picture, DAY, 380, 385, 3, 170)
     land(picture, 430, (206, 190, 156), (178, 158, 122), 387, 12)
@@ -371,6 +378,21 @@ def lesson(picture, leaves=120, is_alone=False):
     if not is_alone:
         person(picture, figure("stand1", "顾长亭"), 590, 560, 0.8)
     sweeps(picture), dim(picture, (255, 240, 220))
+
+
+def his_broom_flies(picture):
+    """He held it too tightly. The old man's has only picked up a leaf."""
+    below_the_tree(picture)
+
+    def in_the_air(sheet, random):
+        sheet.canvas.save(), sheet.canvas.translate(400, 210), sheet.canvas.rotate(1.1)
+        things.broom(sheet, 0, 150, 0.74)
+        sheet.canvas.restore()
+        for way_ in ([(280, 420), (286, 350), (318, 292)], [(310, 430), (322, 372), (350, 322)], [(252, 404), (252, 330), (280, 262)]):
+            sheet.stroke(smooth(way_, 20), 4, (250, 246, 230), 0.8, start=0.1, end=0.7)
+    draw(picture, in_the_air)
+    person(picture, figure("sweep1", "顾长亭"), 600, 580, 0.82), person(picture, leader(sword=False), 230, 620, 0.86)
+    dim(picture, (255, 240, 220))
 
 
 def sweeps(picture, x=270, y=620, size=0.86, hat="worn", broom=None):
@@ -526,5 +548,5 @@ def captain_at_the_gate(picture):
 
 
 PLACES = {"点灯": first_lamp, "灯": lamp_for_somebody, "trail": going_away, "gate": by_the_gate, "bell": one_bell, "双铃": two_bells, "缠住的铃": bell_that_must_not_ring, "sword": sword_at_the_gate, "借剑": worn_out_soles, "swords": practice,
-          "spring": lambda picture: hot_spring(picture, ()), "池边": monkeys_at_the_spring, "池边·背影": backs_to_the_wine, "旧窗": letter_for_a_window, "master": three_more_leaves, "布商": guests_for_the_quiet, "布商又来": same_guests_again, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
-          "zhongshang": left_behind, "来人": somebody_at_the_gate, "寨主": captain_at_the_gate, "学扫": lesson, "空院": nothing_to_sweep, "塔": crane_on_the_tower}
+          "spring": lambda picture: hot_spring(picture, ()), "泡脚": lambda picture: hot_spring(picture, (), thanks=two_pairs_of_shoes), "池边": monkeys_at_the_spring, "池边·背影": backs_to_the_wine, "旧窗": letter_for_a_window, "master": three_more_leaves, "布商": guests_for_the_quiet, "布商又来": same_guests_again, "house": well_in_the_yard, "banner": open_house, "dawn": unswept_morning,
+          "zhongshang": left_behind, "来人": somebody_at_the_gate, "寨主": captain_at_the_gate, "学扫": lesson, "扫帚飞了": his_broom_flies, "空院": nothing_to_sweep, "塔": crane_on_the_tower}

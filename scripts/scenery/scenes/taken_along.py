@@ -2,21 +2,23 @@
 import numpy as np
 
 import beasts
+import belongings
 import houses
 import more_things
 import things
-from days_in_the_rain import below_their_eave, dripping, shut_door
+from days_in_the_rain import below_their_eave, dripping, shut_door, words_across_the_water
 from days_on_foot import last_bun, three_mouthfuls
-from days_on_the_road import fork
-from days_on_the_water import river
+from days_on_the_road import after_his_hat, fork, ledge
+from days_on_the_water import river, song_without_a_page, wake
 from days_that_pass import hills
 from gate import pine
 from ink import smooth
 from letters import columns
-from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, WINTER, crags, dim, disc, draw, figure, land, moon, person, placed, ridges, shine, sky, snow, tufts, vapour, way, willow)
-from on_the_road import mountain_path, open_road
+from moments import (DAWN, DAY, EVENING, FIRE, LAMP, NIGHT, WINTER, crags, dim, disc, draw, figure, land, moon, person, placed, ridges, shine, sky, snow, stars, tufts, vapour, water, way, willow)
+from on_the_road import inn, mountain_path, open_road
 from one_thing_more import ducks_and_people
 from strange_meetings import in_the_wood
+from wayside import mending_the_net
 
 WOOD = (150, 108, 74)
 
@@ -211,6 +213,48 @@ def still_ten_miles(picture):
         person(picture, figure(pose, *who), x, y, size)
 
 
-PLACES = {"同去·看店": shop_without_its_keeper, "同去·慢慢走": he_walks_slowly, "同去·快到了": still_ten_miles, "同去·鸭群": lambda picture: ducks_and_people(picture, None), "同去·山泉": lambda picture: three_mouthfuls(picture, is_he_there=False),
+def two_tracks_of_a_goat(picture):
+    """It has gone both ways, or there are two of them."""
+    ledge(picture)
+
+    def tracks(sheet, _):
+        for way_ in ([(420, 640), (440, 560), (470, 480), (500, 410), (530, 350)], [(400, 640), (370, 590), (320, 560), (260, 548)]):
+            steps = smooth(way_, 12)
+            for i, (x, y) in enumerate(steps):
+                near = (y - 290) / 350
+                for side in (-1, 1):
+                    sheet.shape(things.ring(x + 13 * near * (1 if i % 2 else -1) + 5 * near * side, y, 4 * near + 1, 7 * near + 1), (116, 98, 78))
+    draw(picture, tracks), dim(picture, (252, 244, 228))
+
+
+def seven_names(picture):
+    """The last one isn't finished. It is three miles to the bridge."""
+    open_road(picture)
+
+    def stele(sheet, _):
+        sheet.shape(things.ring(440, 606, 170, 14), (84, 84, 56), 0.5)
+        for x in (330, 550):
+            sheet.stroke([(x - 40, 604), (x, 600), (x + 40, 602)], 17, (92, 62, 42), start=1, end=1), sheet.stroke([(x - 38, 603), (x, 599), (x + 38, 601)], 11, (168, 124, 80), start=1, end=1)
+        slab = [(296, 592), (296, 452), (320, 424), (560, 424), (584, 452), (584, 592)]
+        sheet.shape([(x + 12, y - 9) for x, y in slab], (120, 114, 106)), sheet.shape(slab, (196, 190, 176)), sheet.stroke([*slab, slab[0]], 5, (56, 50, 48), start=1, end=1)
+        columns(sheet, "石有田/周老三/陈大木/吴阿顺/何五/孙铁匠/", 566, 450, 29, (92, 80, 72))
+        sheet.stroke([(319, 452), (332, 450), (345, 453)], 4, (92, 80, 72), start=1, end=0.6), sheet.stroke([(332, 441), (331, 456), (322, 472)], 4, (92, 80, 72), start=1, end=0.3)
+    draw(picture, stele), dim(picture, (255, 244, 226))
+
+
+def under_one_star(picture):
+    """The boatman lies in the bow and points. Then the clouds come."""
+    sky(picture, NIGHT, 330, 6601), ridges(picture, NIGHT, 340, 6605, 3, 130), draw(picture, stars(230, 60), lambda s, _: s.shape(things.ring(300, 96, 6, 6), (255, 250, 226)))
+    water(picture, 366, (110, 130, 156), 0.35)
+    person(picture, belongings.inside_of_a_boat(), 440, 590, 1.7)
+    person(picture, f'<g transform="rotate(-62) scale(0.62)">{figure("talk1", "灭了灯的船家")}</g>', 352, 574, 1.0)
+    person(picture, belongings.boat(), 440, 590, 1.7), draw(picture, wake(440, 622, 420))
+    dim(picture, (92, 106, 150)), shine(picture, 300, 96, 40, LAMP, 0.7)
+
+
+PLACES = {"同去·断桥": lambda picture: words_across_the_water(picture, is_he_here=False), "同去·拉纤": lambda picture: song_without_a_page(picture, before_it_begins=True), "同去·大风": lambda picture: after_his_hat(picture, are_they_there=False),
+          "同去·客栈": lambda picture: inn(picture, below_the_window=lambda _: None), "同去·找羊": two_tracks_of_a_goat, "同去·石碑": seven_names, "同去·夜渡": under_one_star,
+          "同去·补网": lambda picture: mending_the_net(picture, is_he_watched=False), "同去·山泉·通了": lambda picture: three_mouthfuls(picture, is_he_there=False),
+          "同去·看店": shop_without_its_keeper, "同去·慢慢走": he_walks_slowly, "同去·快到了": still_ten_miles, "同去·鸭群": lambda picture: ducks_and_people(picture, None), "同去·山泉": lambda picture: three_mouthfuls(picture, is_he_there=False, runs=False),
           "同去·岔路": signpost_in_the_grass, "同去·夜火": whoever_is_cold, "同去·背人": foot_like_a_bun, "同去·捉鱼": too_many_fish, "同去·避雨": below_the_eave, "同去·过冰": tracks_on_the_ice, "同去·修路": road_has_slipped,
           "同去·驴": donkey_with_the_post, "同去·守夜": fir_cones_all_night, "同去·煮粥": gruel_for_everybody, "同去·竹筏": bamboo_for_a_raft}

@@ -627,9 +627,25 @@ def half_a_street_to_go(picture):
     dim(picture, (255, 238, 218))
 
 
-def not_on_the_map(picture):
+def below_the_city_wall(picture):
+    sky(picture, DAY, 260, 7201), land(picture, 470, (190, 180, 154), (160, 146, 118), 7203, 8)
+
+    def wall(sheet, random):
+        sheet.shape([(0, 130), (880, 130), (880, 484), (0, 484)], (150, 148, 142))
+        for row in range(12):
+            y = 156 + row * 28
+            sheet.stroke([(0, y), (440, y + 1), (880, y)], 2.6, (108, 106, 104), 0.8, start=1, end=1)
+            for x in range(-30 + 36 * (row % 2), 880, 72):
+                sheet.stroke([(x, y), (x, y + 14), (x, y + 28)], 2.4, (108, 106, 104), 0.7, start=1, end=1)
+        for x in range(-10, 880, 84):
+            sheet.shape([(x, 92), (x + 50, 92), (x + 50, 134), (x, 134)], (150, 148, 142)), sheet.stroke([(x, 134), (x, 92), (x + 50, 92), (x + 50, 134)], 3, (84, 82, 82), start=1, end=1)
+        sheet.stroke([(0, 136), (440, 137), (880, 136)], 5, (84, 82, 82), start=1, end=1)
+    draw(picture, wall, tufts(0, 880, 474, 16, 120, 18))
+
+
+def not_on_the_map(picture, where=open_road):
     """Either of them must be wrong, and he has drawn one of them."""
-    open_road(picture)
+    where(picture)
     person(picture, figure("sit1", "画图的人"), 560, 584, 0.82)
 
     def map_on_the_ground(sheet, random):
@@ -802,6 +818,6 @@ PLACES = {"背影门神": guardian_from_behind, "门背后": inside_of_the_door,
           "少了第七": without_the_seventh, "三十一里": one_mile_more, "地上的字": first_letter, "还药": medicine_goes_home, "剑谱菜谱": fencing_by_the_cookbook, "赤脚的老人": shoes_round_his_neck,
           "卖针线的": needles_and_thread, "又一把刀": another_blade, "劈柴的年轻人": wood_in_rows, "路当中的锅": pot_in_the_road, "路口的爹": father_at_the_crossroads, "墙头六个": on_the_wall, "墙头七个": seven_on_the_wall, "五条黄狗": they_look_at_the_tree,
           "锄头和刀": hoe_and_blade, "揭告示": wanted_for_dinner, "空告示栏": warm_reading, "石头告示": announced_in_stone, "开了的地": field_of_two_robbers, "点心摊": pastry_by_the_road, "薄酒": three_years_of_supper, "两人靠着树": out_of_breath, "半张告示": half_a_notice, "隔壁的山门": next_door, "等娘回来": below_the_lantern,
-          "街口的婆婆": she_wants_to_see_it, "菜市": half_a_street_to_go, "画图的人": not_on_the_map, "一行脚印": one_line_of_steps, "两行脚印": a_large_one_and_a_small_one,
+          "街口的婆婆": she_wants_to_see_it, "菜市": half_a_street_to_go, "画图的人": not_on_the_map, "城根卖图": lambda picture: not_on_the_map(picture, below_the_city_wall), "一行脚印": one_line_of_steps, "两行脚印": a_large_one_and_a_small_one,
           "停过的地方": where_both_have_stopped, "三炷香": three_sticks, "满街坐着": everybody_sits, "榜外一行": outside_of_the_list, "第六半": six_and_a_half, "糨糊碗": bowl_of_paste,
           "还是三十里": still_thirty, "地上的粥": second_letter, "踩实的雪": trodden_snow, "雪人": snowman, "画的灯笼": drawn_lantern, "夹着的葱": leek_in_the_letter, "留着的茶": tea_is_ready, "两碗茶": second_bowl, "垫桌腿": table_that_stands, "垫着文章": essay_of_a_laureate, "坡上的茶树": tea_on_the_slope}

@@ -166,7 +166,7 @@ def net(sheet, left, right, top, foot, knots=11):
         sheet.shape(things.ring(left + (right - left) * t, top + hang(t), 9, 7), (196, 96, 62))
 
 
-def mending_the_net(picture):
+def mending_the_net(picture, is_he_watched=True):
     """He says that the fish don't go this way. The boats do."""
     sky(picture, EVENING, 330, 1241), disc(picture, 700, 220, 40, (255, 226, 170)), ridges(picture, EVENING, 340, 1245, 4, 150)
     draw(picture, house("断雁寨", 720, 364, 0.5)), water(picture, 372, (176, 156, 156), 0.35)
@@ -180,7 +180,8 @@ def mending_the_net(picture):
             for wide, color in ((6, (70, 54, 44)), (3, (232, 214, 176))):
                 sheet.stroke(smooth([(262 + i * 17, 552), (276 + i * 17, 572), (296 + i * 17, 594)], 20), wide, color, 0.9, start=1, end=1), sheet.stroke(smooth([(286 + i * 17, 552), (274 + i * 17, 572), (256 + i * 17, 594)], 20), wide, color, 0.9, start=1, end=1)
     draw(picture, lap)
-    person(picture, LEADER, 640, 634, 0.8)
+    if is_he_watched:
+        person(picture, LEADER, 640, 634, 0.8)
     dim(picture, (255, 224, 204))
     for x, y in ((690, 340), (716, 330), (748, 342)):
         shine(picture, x, y, 15, LAMP, 0.9)
