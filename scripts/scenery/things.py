@@ -211,6 +211,22 @@ def crane(sheet, x, y, size=1.0):
     sheet.stroke(at((96, -326), (130, -320), (164, -312)), 7 * size, DARK, start=1, end=0.1)
 
 
+def childs_shoe(sheet, x, y, size=1.0):
+    """Of cloth, with a strap and a patch. Whoever sewed its sole wanted it to last."""
+    at = around(x, y, size)
+    cloth, dark, pale = (92, 58, 62), (44, 32, 34), (204, 190, 160)
+    sole = smooth(at((-80, 2), (-84, 16), (-56, 26), (10, 28), (66, 24), (84, 12), (80, 0), (-80, 2)), 70)
+    sheet.shape(sole, pale), sheet.stroke(sole, 4 * size, dark, start=1, end=1), sheet.stroke(smooth(at((-74, 15), (0, 19), (76, 13)), 20), 2.6 * size, (140, 124, 98), start=1, end=1)
+    upper = smooth(at((-78, 8), (-82, -26), (-66, -46), (-38, -38), (6, -28), (48, -30), (78, -16), (82, 4), (40, 12), (-50, 12), (-78, 8)), 90)
+    sheet.shape(upper, cloth), sheet.stroke(upper, 4 * size, dark, start=1, end=1)
+    inside = ring(*at((-26, -30))[0], 46 * size, 14 * size)
+    sheet.shape(inside, (34, 26, 28)), sheet.stroke(inside, 5 * size, pale, start=1, end=1)
+    sheet.stroke(smooth(at((-30, -46), (-18, -34), (-14, -10)), 14), 11 * size, dark, start=1, end=1), sheet.stroke(smooth(at((-30, -46), (-18, -34), (-14, -10)), 14), 6 * size, cloth, start=1, end=1)
+    sheet.shape(ring(*at((-14, -8))[0], 5 * size, 5 * size), pale)
+    patch = at((36, -20), (62, -16), (62, 4), (38, 4))
+    sheet.shape(patch, (112, 118, 116)), sheet.stroke([*patch, patch[0]], 2.6 * size, pale, start=1, end=1)
+
+
 def hand(sheet, x, y, size=1.0):
     """Flat on a table, with four fingers, and a scar where the fifth has been."""
     at = around(x, y, size)

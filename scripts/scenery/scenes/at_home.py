@@ -419,6 +419,12 @@ def back_wall(picture, turns_round=False, who=None, leader_at=(250, 626, 0.7)):
     person(picture, leader("#42505f", sits=bool(who)), *leader_at)
 
 
+def by_his_sleeve(picture):
+    """It is the older part of the coat."""
+    back_wall(picture, leader_at=(520, 566, 0.7))
+    draw(picture, lambda s, _: [s.stroke(smooth([(556, 412), (600, 420), (652, 398)], 16), wide, color, start=0.9, end=1) for wide, color in ((30, (26, 24, 32)), (24, (64, 62, 66)))], lambda s, _: s.shape(things.ring(554, 412, 12, 11), (122, 108, 104)))
+
+
 def sweeping(picture, is_mended=False):
     """Before the old kitchen. The yard is clean, but he never sweeps as far as that door."""
     sky(picture, DAWN, 340, 261), ridges(picture, DAWN, 330, 265, 3, 170)
@@ -642,4 +648,4 @@ def empty_hooks(picture):
 PLACES = {"旧殿": old_hall, "空钩子": empty_hooks, "pot": cold_pot, "potlit": porridge, "bowl": two_bowls, "三碗": three_bowls_full, "盛满": first_who_came_home, "先生的碗": bowl_of_the_teacher, "一碗面": eat_first, "寿面": one_noodle, "咸菜": pickles_from_the_other_kitchen, "emptybowl": one_too_many, "letter": letter, "来信": invitation, "家底": counted_twice, "药方": back_of_the_prescription, "两张纸": same_hand_same_grease, "勺底": below_the_ladle, "慢信": lambda picture: letter(picture, "不是没有/这个人/是走得慢/送信的先吃", greasy=False),
           "省香": lambda picture: by_day(picture, paper("我还能用/香省着点"), lambda s, r: things.burner(s, 740, 500, 0.9)), "灶热了": lambda picture: letter(picture, "豆子灶热了/回来吃饭/欠的三页大字/不用写了", greasy=False),
           "该他走": lambda picture: by_day(picture, paper("白先生执黑/该他走/他送信去了/别动", greasy=False)), "碗不用带": lambda picture: letter(picture, "我那边的/灶也热了/你们来/碗不用带", greasy=False), "阿枣的信": one_letter_too_many, "还碗": bowl_comes_back, "wine": wine, "醉话": buried_and_forgotten, "断眉酒": third_time_without_a_blade, "door": night_kitchen, "door-mended": lambda picture: night_kitchen(picture, is_mended=True), "说书": storyteller,
-          "棋": chess, "棋·空": lambda picture: chess(picture, stones=False), "herbs": herbs, "后墙": back_wall, "后墙·转身": lambda picture: back_wall(picture, turns_round=True), "扫地": sweeping, "扫地-mended": lambda picture: sweeping(picture, is_mended=True), "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "加急": urgent, "三锤": three_blows, "账台": counter, "柜上的孩子": lambda picture: counter(picture, ("talk1", "押在柜上的孩子"), 0.82), "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}
+          "棋": chess, "棋·空": lambda picture: chess(picture, stones=False), "herbs": herbs, "后墙": back_wall, "后墙·袖子": by_his_sleeve, "后墙·转身": lambda picture: back_wall(picture, turns_round=True), "扫地": sweeping, "扫地-mended": lambda picture: sweeping(picture, is_mended=True), "打铁": smithy, "打锁": lock_for_the_smith, "师徒": master_and_pupil, "加急": urgent, "三锤": three_blows, "账台": counter, "柜上的孩子": lambda picture: counter(picture, ("talk1", "押在柜上的孩子"), 0.82), "对账": one_line_apart, "泥地": footprints, "房梁": on_the_beam}

@@ -65,6 +65,9 @@ def four_fingers(picture):
             sheet.stroke(smooth([(630, 180), (620, 236), (606, 280)], 24), 96 + grow, color, start=0.9, end=0.9), sheet.shape(things.ring(606, 272, 50 + grow / 2, 30 + grow / 2), color)
             for way_ in ([(566, 262), (548, 304), (552, 338)], [(592, 276), (580, 326), (586, 352)], [(622, 276), (620, 326), (622, 350)], [(646, 262), (654, 306), (652, 334)]):
                 sheet.stroke(smooth(way_, 24), 32 + grow, color, start=1, end=0.7), sheet.shape(things.ring(*way_[-1], 11 + grow / 2, 12 + grow / 2), color)
+        for color, grow in ((things.DARK, 8), (skin, 0)):  # this one has a thumb
+            sheet.stroke(smooth([(590, 226), (542, 252), (520, 296)], 24), 32 + grow, color, start=1, end=0.8), sheet.shape(things.ring(520, 294, 12 + grow / 2, 13 + grow / 2), color)
+        sheet.shape(things.ring(596, 240, 34, 30), skin)
         silver(sheet, 600, 424, 1.15), things.cup(sheet, 150, 470, 1.0), things.cup(sheet, 770, 548, 1.25)
     draw(picture, hands)
     dim(picture, (206, 178, 168)), shine(picture, 560, 420, 330, LAMP, 0.55)
@@ -254,10 +257,9 @@ def shrine(picture, shoe=True):
             sheet.shape([(x - 20, 330), (x + 20, 330), (x + 20, 500), (x - 20, 500)], (170, 50, 40))
             columns(sheet, "土中生白玉" if x > 440 else "地内出黄金", x, 352, 29, (44, 34, 32))
         things.burner(sheet, 440, 552, 0.5)
-        # A child's shoe, the right one, worn through by somebody who is grown by now.
+        # The right one, worn through by somebody who is grown by now.
         if shoe:
-            sheet.shape(smooth([(548, 548), (552, 524), (580, 518), (600, 532), (640, 536), (650, 548), (600, 554), (548, 548)], 60), (92, 110, 132)), sheet.stroke(smooth([(548, 549), (600, 555), (652, 549)], 20), 7, (226, 214, 186), start=1, end=1)
-            sheet.shape(things.ring(574, 526, 17, 6), (50, 40, 40)), sheet.stroke([(612, 534), (618, 540), (616, 547)], 3, (200, 60, 46), start=1, end=1)
+            things.childs_shoe(sheet, 560, 544, 0.5)
     draw(picture, lambda s, r: pine(s, 860, 440, 2.1), small_house, tufts(0, 230, 520, 110, 200, 40, (130, 126, 80)), tufts(660, 880, 540, 90, 170, 40, (130, 126, 80)))
     dim(picture, (186, 170, 186)), shine(picture, 440, 470, 200, LAMP, 0.75)
     for x in (430, 452):

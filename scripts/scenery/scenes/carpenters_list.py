@@ -18,6 +18,15 @@ from wayside import pail
 WOOD, DARK, STRAW, GRAIN, BAMBOO = (150, 108, 72), (60, 42, 34), (190, 158, 100), (226, 184, 96), (142, 164, 84)
 
 
+def timber_yard(picture):
+    """Half of the houses in the valley have begun here, and all of the small things."""
+    sky(picture, DAY, 350, 7101), ridges(picture, DAY, 360, 7105, 4, 170), water(picture, 392, (142, 176, 180), 0.4)
+    land(picture, 456, (196, 180, 138), (164, 142, 102), 7107, 16)
+    draw(picture, willow(60, 470, 1.2), house("渡口木行", 430, 560, 1.45), tufts(0, 880, 590, 50, 200, 24))
+    person(picture, figure("talk1", "盖楼的木匠"), 346, 618, 0.76)
+    dim(picture, (255, 244, 226))
+
+
 # --- Below a roof, or nearly ---
 
 def beam(sheet, *way_, wide=13, color=WOOD):
@@ -404,6 +413,6 @@ def nine_hundred_joints(picture):
     dim(picture, (255, 246, 226))
 
 
-PLACES = {"没顶的亭子": no_roof_yet, "马棚": lambda picture: stable(picture, False), "马棚·都进来了": lambda picture: stable(picture, True), "雨棚": lambda picture: threshing_floor(picture, False), "雨棚·下雨了": lambda picture: threshing_floor(picture, True),
+PLACES = {"木行": timber_yard, "没顶的亭子": no_roof_yet, "马棚": lambda picture: stable(picture, False), "马棚·都进来了": lambda picture: stable(picture, True), "雨棚": lambda picture: threshing_floor(picture, False), "雨棚·下雨了": lambda picture: threshing_floor(picture, True),
           "大水车": wheel_that_creaks, "三条船": three_without_a_name, "等船屋": nobody_wants_to_leave, "二十件蓑衣": coats_for_everybody, "六个孩子": at_the_crossing, "木屐": lambda picture: at_the_crossing(picture, True), "三匹马": fast_steady_and_wise,
           "牵着驴送信": it_has_letters_too, "背柴": wood_on_their_backs, "差一盏灯": one_lantern_short, "三截长桌": three_lengths, "一路长凳": from_the_ferry_to_the_town, "十二把椅子": carried_up_once, "十二把椅子·空的": lambda picture: carried_up_once(picture, empty=8), "一排小树": saplings, "开春的种子": seeds_on_credit, "井台": higher_by_one_row, "公秤": honest_scales, "竹管": nine_hundred_joints}

@@ -329,8 +329,7 @@ def below_the_pot(picture, who=figure("sit1", "四指人"), is_shoe_there=True):
         for side in (-1, 1):
             sheet.stroke(smooth([(400 + side * 226, 520), (400 + side * 272, 510), (400 + side * 268, 552), (400 + side * 232, 550)], 30), 13, (50, 46, 48), start=1, end=1)
         if is_shoe_there:
-            sheet.shape(smooth([(330, 326), (336, 284), (382, 270), (424, 292), (480, 298), (502, 326), (330, 328)], 40), (92, 112, 140)), sheet.stroke(smooth([(330, 326), (336, 284), (382, 270), (424, 292), (480, 298), (502, 326), (330, 328)], 40), 4, (44, 40, 46), start=1, end=1)
-            sheet.shape(things.ring(374, 284, 27, 9), (44, 38, 40)), sheet.stroke([(440, 300), (454, 308), (452, 320)], 4, (196, 66, 50), start=1, end=1), sheet.stroke([(330, 327), (412, 330), (502, 327)], 7, (232, 222, 196), start=1, end=1)
+            things.childs_shoe(sheet, 404, 306, 0.7)
     draw(picture, turned_over, split_wood)
     person(picture, who, 736, 604, 0.98)
     dim(picture, (186, 168, 176)), beam_of_light(picture, (200, 130), (470, 600), 210, strength=0.26), shine(picture, 412, 300, 120, LAMP, 0.2)

@@ -102,12 +102,7 @@ def looks_up_behind_the_pot(picture):
 def shoe_of_a_child(picture):
     """He came out from below the pot with soot on his face, and measures it against his own foot."""
     below_the_pot(picture, figure(Pose((-30, -96), (-44, -100), neck=(0, -162), waist=(2, -74), sits=True, feet=((-20, 0), (22, 0))), "梁七"), is_shoe_there=False)
-
-    def shoe(sheet, _):
-        at = things.around(700, 506, 0.5)
-        edge = smooth(at((-86, 28), (-80, -14), (-34, -28), (8, -6), (64, 0), (86, 28), (-86, 30)), 40)
-        sheet.shape(edge, (92, 112, 140)), sheet.stroke(edge, 3.4, (44, 40, 46), start=1, end=1), sheet.shape(things.ring(*at((-42, -14))[0], 14, 5), (44, 38, 40)), sheet.stroke(at((-86, 29), (0, 33), (86, 29)), 4, (232, 222, 196), start=1, end=1)
-    draw(picture, shoe)
+    draw(picture, lambda s, _: things.childs_shoe(s, 700, 504, 0.48))
 
 
 def was_there_before_him(picture):

@@ -429,14 +429,17 @@ def medicine_turns_in_its_sleep(picture):
     dim(picture, (112, 122, 166)), moon(picture, 200, 110, 32), shine(picture, 616, 580, 230, LAMP, 0.8)
 
 
-def kite_in_the_pine(picture):
-    """A crane with a crooked wing. It has landed where cranes live."""
+def kite_in_the_pine(picture, flies=False):
+    """A crane with a crooked wing. It has landed where cranes live, or found out why it has wings."""
     sky(picture, DAY, 470, 531), ridges(picture, DAY, 470, 535, 3, 170)
     crags(picture, DAY, [(600, 600, 150, 50), (760, 640, 150, 50), (480, 330, 90, 90)], 560, 537, 0.95)
     land(picture, 530, (166, 178, 118), (134, 148, 88), 539, 30)
 
     def caught(sheet, _):
         pine(sheet, 500, 300, 1.05)
+        if flies:
+            sheet.stroke(smooth([(212, 150), (280, 220), (390, 262), (474, 268)], 50), 2.4, (96, 84, 76), start=1, end=1)
+            sheet.canvas.translate(-30, 20), sheet.canvas.scale(0.72, 0.72)
         white, red = (250, 246, 234), (190, 52, 40)
         for wing in ([(330, 170), (262, 120), (186, 128), (240, 158), (214, 176), (276, 190), (330, 192)], [(338, 168), (400, 100), (468, 112), (424, 146), (440, 166), (386, 184), (340, 192)]):
             sheet.shape(wing, white), sheet.stroke(wing + wing[:1], 4, (60, 52, 50), start=1, end=1)
@@ -444,7 +447,8 @@ def kite_in_the_pine(picture):
         sheet.stroke(smooth([(334, 154), (340, 124), (322, 106)], 20), 10, white, start=1, end=1), sheet.shape(things.ring(320, 104, 8, 8), red), sheet.stroke([(314, 104), (300, 108), (290, 112)], 5, (60, 52, 50))
         for dx in (-6, 8):
             sheet.stroke(smooth([(334 + dx, 232), (324 + dx * 2, 272), (344 + dx * 2, 300), (330 + dx * 3, 336)], 40), 5, red, start=1, end=0.4)
-        sheet.stroke(smooth([(336, 200), (300, 330), (250, 450), (230, 560)], 50), 1.8, (110, 100, 92), start=1, end=1)
+        if not flies:
+            sheet.stroke(smooth([(336, 200), (300, 330), (250, 450), (230, 560)], 50), 1.8, (110, 100, 92), start=1, end=1)
     draw(picture, caught, tufts(0, 880, 550, 80, 260, 24))
     for i, (x, y, size) in enumerate(((90, 590, 0.36), (162, 600, 0.4), (238, 606, 0.42), (316, 598, 0.36), (376, 606, 0.3))):
         person(picture, company.traveller(("#a8583c", "#5d6f7c", "#7d8971", "#b08a4c", "#8c6a80")[i], hat=False, sword=False), x, y, size)
@@ -588,5 +592,5 @@ def nothing_to_declare(picture):
 
 
 PLACES = {"夜市": night_market, "擂台": arena, "新娘": bride_at_the_ferry, "竹林": bride_in_the_bamboo, "书生": poems_in_the_wind, "赶考": on_the_way_to_the_examination, "告示": read_by_everybody,
-          "官榜": copied_for_a_village, "抬棺": carried_home, "木箱": out_of_the_river, "果树": third_tree, "两头数": which_third_tree, "木工尺": builders_tools, "雪轿": sedan_in_the_snow, "cart": cart_in_the_ditch, "风筝": kite_in_the_pine,
+          "官榜": copied_for_a_village, "抬棺": carried_home, "木箱": out_of_the_river, "果树": third_tree, "两头数": which_third_tree, "木工尺": builders_tools, "雪轿": sedan_in_the_snow, "cart": cart_in_the_ditch, "风筝": kite_in_the_pine, "风筝·放上去了": lambda picture: kite_in_the_pine(picture, flies=True),
           "山石": rock_on_the_road, "夜里的药": medicine_turns_in_its_sleep, "山石·路边": lambda picture: rock_on_the_road(picture, "aside"), "山石·没了": lambda picture: rock_on_the_road(picture, "away"), "山石·凳子": bench_at_the_gate, "山石·羊": sits_on_it, "山石·绕吧": carved_on_it, "山石·尖": nowhere_to_push, "city": city_gate, "关卡": nothing_to_declare}

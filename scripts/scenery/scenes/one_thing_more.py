@@ -434,11 +434,15 @@ def log_with_a_price(sheet, _):
     sheet.stroke([(196, 410), (440, 404), (700, 398)], 56, (92, 62, 42), start=1, end=1), sheet.stroke([(200, 410), (440, 404), (696, 398)], 48, (158, 114, 74), start=1, end=1)
     sheet.shape(things.ring(200, 410, 13, 25), (222, 184, 130)), sheet.stroke(things.ring(200, 410, 13, 25), 3, (92, 62, 42), start=1, end=1)
     board(sheet, "过路三文", 446, 404, 34)
-    for x in (238, 342, 548, 652):  # whoever carries it
-        hand = smooth([(x - 15, 390), (x - 14, 372), (x, 366), (x + 14, 371), (x + 15, 389), (x, 396), (x - 15, 390)], 30)
+
+
+def hands_on_the_log(sheet, _):
+    """It lies before their chests: their fingers come over it."""
+    for x in (236, 344, 546, 654):
+        hand = smooth([(x - 14, 392), (x - 15, 376), (x, 369), (x + 15, 375), (x + 14, 391), (x, 397), (x - 14, 392)], 30)
         sheet.shape(hand, (236, 208, 178)), sheet.stroke(hand, 3.4, (58, 44, 40), start=1, end=1)
         for dx in (-5, 4):
-            sheet.stroke([(x + dx, 374), (x + dx, 383), (x + dx, 391)], 2.6, (58, 44, 40), 0.8, start=1, end=0.6)
+            sheet.stroke([(x + dx, 374), (x + dx, 381), (x + dx, 387)], 2.6, (58, 44, 40), 0.8, start=1, end=0.6)
 
 
 def log_on_the_ground(words, coins=0):
@@ -596,7 +600,7 @@ PLACES = {
     "四条黑船": boats_without_a_light, "苇荡·水里": somebody_in_the_reeds, "鸭群": ducks_and_people, "江上·棋": game_across_the_river, "渡头·冷茶": cold_tea_by_the_river,
     "镖车·树": escort(living_tree), "镖车·匾": escort(veiled_plaque), "镖车·箱子": escort(light_chest), "镖车·新郎": escort(groom=True),
     "断雁·空车": from_the_fort(lambda p: draw(p, empty_carts), PUSHES_THEM),
-    "断雁·木头": from_the_fort(CARRY_IT, lambda p: draw(p, log_with_a_price)), "断雁·木头留下了": from_the_fort(lambda p: draw(p, log_on_the_ground("熟人两文")), lambda p: person(p, leader(), 130, 640, 0.84)), "断雁·木头横着": from_the_fort(BEHIND_IT, lambda p: draw(p, log_on_the_ground("过路三文", coins=6))), "断雁·新衣裳": from_the_fort(IN_NEW_CLOTHES), "断雁·搬家": from_the_fort(MOVING),
+    "断雁·木头": from_the_fort(lambda p: draw(p, log_with_a_price), CARRY_IT, lambda p: draw(p, hands_on_the_log)), "断雁·木头留下了": from_the_fort(lambda p: draw(p, log_on_the_ground("熟人两文")), lambda p: person(p, leader(), 130, 640, 0.84)), "断雁·木头横着": from_the_fort(BEHIND_IT, lambda p: draw(p, log_on_the_ground("过路三文", coins=6))), "断雁·新衣裳": from_the_fort(IN_NEW_CLOTHES), "断雁·搬家": from_the_fort(MOVING),
     "采药人": gather_herbs(*TWO_OF_THEM), "采药人·红线": gather_herbs(*TWO_OF_THEM, with_thread=True), "采药人·一个": gather_herbs((("#a3acaa", "#3b3f43", "cloth", herbs, 1), 470, 600, 0.86)), "送财神": lucky_pictures,
     "戏台·空": town_stage_at_night, "池边·松菌": lambda picture: hot_spring(picture, (), thanks=two_mushrooms), "对弈·看棋": lambda picture: game_with_the_sweeper(picture, "白先生"),
     "传票": lambda picture: letter(picture, "传掌灯人/到堂问话/沧陵府", greasy=False),

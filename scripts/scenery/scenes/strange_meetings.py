@@ -72,7 +72,7 @@ def yellow_dog(picture):
     land(picture, 420, (180, 162, 108), (130, 114, 76), 987, 24)
     draw(picture, way((250, 424, 5), (300, 460, 18), (430, 510, 50), (640, 660, 180), color=(214, 178, 132)), willow(760, 480, 1.3), tufts(0, 340, 500, 130, 220, 36, (150, 134, 80)), tufts(720, 880, 500, 130, 100, 36, (150, 134, 80)))
     person(picture, LEADER, 390, 532, 0.6)
-    person(picture, beasts.dog("#d89a4e"), 570, 606, 0.76, turned=True)
+    person(picture, beasts.dog("#d89a4e"), 570, 600, 0.5, turned=True)
     dim(picture, (255, 222, 194))
 
 
@@ -82,7 +82,7 @@ def where_the_road_parts(picture):
     land(picture, 420, (180, 162, 108), (130, 114, 76), 987, 24)
     draw(picture, way((190, 430, 6), (270, 470, 24), (400, 540, 56), (440, 660, 130), color=(214, 178, 132)), way((700, 440, 10), (620, 480, 30), (490, 540, 56), (440, 660, 130), color=(214, 178, 132)), house("客舍", 740, 450, 0.66),
          tufts(0, 250, 500, 130, 180, 36, (150, 134, 80)), tufts(660, 880, 500, 130, 160, 36, (150, 134, 80)))
-    person(picture, beasts.dog_from_behind("#d89a4e"), 450, 570, 0.62), person(picture, LEADER, 250, 650, 0.84)
+    person(picture, beasts.dog("#d89a4e"), 480, 590, 0.52), person(picture, LEADER, 250, 650, 0.84)
     dim(picture, (255, 222, 194))
 
 
