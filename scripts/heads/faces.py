@@ -21,6 +21,8 @@ JAWS = {
     "maiden": [(213, 287), (219, 315), (233, 344), (251, 368), (265, 376), (279, 373), (313, 350), (352, 316)],
     "melon": [(213, 288), (220, 317), (235, 348), (253, 373), (266, 380), (279, 377), (311, 352), (351, 319)],
     "peach": [(211, 288), (217, 317), (232, 346), (251, 370), (266, 378), (283, 375), (318, 352), (355, 319)],
+    "lad": [(211, 288), (215, 319), (227, 351), (248, 378), (266, 385), (285, 383), (327, 360), (360, 325)],
+    "child": [(209, 289), (211, 315), (223, 341), (245, 361), (265, 367), (286, 364), (330, 346), (362, 317)],
     "matron": [(209, 290), (214, 322), (228, 353), (249, 377), (269, 384), (290, 381), (329, 358), (362, 324)],
 }
 SKINS = {  # in the light, in the shade, deep in the shade, blush, and how far it shines: on dark skin white looks like varnish
@@ -191,9 +193,12 @@ WOMEN = [
     head("matron", "warm", 0.82, 1.0, 1),
 ]
 YOUTHS = [
-    head("maiden", "fair", 0.86),
-    head("melon", "pale", 0.84),
-    head("peach", "warm", 0.90, 1.3),
-    head("oval", "pale", 0.90),
-    head("maiden", "tan", 0.90, extras=[freckles]),
+    head("lad", "fair", 0.96, 0.6),
+    head("lad", "fair", 1.04, 0.4),
+    head("lad", "warm", 1.0, 0.9),
+    head("oval", "fair", 1.0, 0.6),
+    head("lad", "tan", 1.0, 0.8, extras=[freckles]),
+    # Children: all cheeks, hardly a chin, on a thin neck.
+    head("child", "warm", 0.7, 1.5),
+    head("child", "tan", 0.7, 1.4, extras=[freckles]),
 ]

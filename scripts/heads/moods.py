@@ -35,10 +35,11 @@ def bent(line, wide, corners, middle, full=1.0):
     return lambda points: [moved(x, y) for x, y in points]
 
 
-def tucked(d, left, right, width=1.9):
-    """Where a smile ends, the cheek begins."""
+def tucked(d, left, right):
+    """A smile runs out upwards, into a soft dimple. A line across its end would be an old woman's fold."""
     for (x, y), side in ((left, -0.8), (right, 1)):
-        d.ink([(x + side, y - 5), (x + 4 * side, y - 0.5), (x + 2.5 * side, y + 4.5)], width, (0.3, 1, 0.2), LIP_LINE, 0.8, step=3)
+        d.glow(x + 4 * side, y + 0.5, 5, 5, "#a4523f", 0.3)
+        d.ink([(x - 2 * side, y + 0.6), (x + 1.5 * side, y - 1.2), (x + 3.6 * side, y - 4)], 1.9, (0.8, 0.9, 0.1), LIP_LINE, step=2)
     return d
 
 
@@ -101,7 +102,7 @@ def mouths(kinds):
     for number_, kind in enumerate(kinds, 1):
         own = MOUTHS[CLOSED.get(kind, kind)]
         if kind not in CLOSED:
-            yield f"{number_}-mouth-smile", smiling(own, 1.28, -10, 3.5)
+            yield f"{number_}-mouth-smile", smiling(own, 1.2, -10, 3.5)
         yield f"{number_}-mouth-kind", smiling(own, 1.14, -7, 2)
         yield f"{number_}-mouth-held", smiling(own, 0.9, -5, 1.5)
         yield f"{number_}-mouth-sorrow", drooping(own)
@@ -114,7 +115,7 @@ def mouths(kinds):
 # --- Eyes: the heights to which both lids move, from the inner corner to the outer one, and how far they go there ---
 
 LIDS = {
-    "smile": dict(upper=(7, -5, -10, -6, 4), lower=(7, 2, -2.5, -0.5, 4), share=0.9, look=(-1, -1)),
+    "smile": dict(upper=(7, -6, -12, -8, 2), lower=(7, 5, 2.5, 3, 2), share=0.9, look=(-1, -1)),  # the eyes shine; closed they would be slits
     "kind": dict(upper=(6, -5, -10, -7, 1), lower=(6, 6.5, 4.5, 4, 1), share=0.75, look=(-1, -1)),
     "sorrow": dict(upper=(0, -8, -7, -2, 7), lower=(0, 9, 11, 11, 7), share=0.75, look=(-2, 3)),
     "anger": dict(upper=(9, 1.5, -2.5, -6, -6), lower=(9, 8, 5.5, 1.5, -6), share=0.85, look=(-1, 0)),
@@ -129,6 +130,7 @@ def moved_eye(kind, is_near, upper, lower, share, look, iris=1, crease=0):
     other.upper = towards(other.upper, [y * size for y in upper], share)
     other.lower = towards(other.lower[::-1], [y * size for y in lower], share)[::-1]
     other.look, other.iris, other.crease = look, other.iris * iris, other.crease + crease
+    other.bag = other.bag and kind == "aged"
     return other.draw(on_near if is_near else on_far, is_near)
 
 
@@ -173,10 +175,10 @@ def brows(kinds):
 # --- Cheeks ---
 
 def raised(strength):
-    """They rise towards the eyes. Light on them would make them swell."""
+    """Well below the eyes: right under them, blood looks like a bad night. Light on them would make them swell."""
     d = Drawing()
-    d.glow(231, 294, 17, 11, ROUGE, strength, turn=8)
-    return d.glow(324, 294, 30, 14, ROUGE, strength, turn=-12)
+    d.glow(232, 305, 17, 13, ROUGE, strength, turn=8)
+    return d.glow(328, 305, 29, 17, ROUGE, strength, turn=-12)
 
 
 def blush():
@@ -201,6 +203,6 @@ def pieces(letter):
     is_woman = letter == "D"
     drawn = [*mouths(templates.MOUTHS[letter]), *eyes(templates.EYES[letter], "willow" if is_woman else "calm"),
              *brows(templates.BROWS[letter]), *hair_around(letter)]
-    drawn += [("kind-cheeks", raised(0.12)), ("smile-cheeks", raised(0.19)), ("laugh-cheeks", raised(0.23)), ("blush-cheeks", blush())]
+    drawn += [("kind-cheeks", raised(0.12)), ("smile-cheeks", raised(0.15)), ("laugh-cheeks", raised(0.18)), ("blush-cheeks", blush())]
     drawn += [(f"laugh-{side}eye", eye("merry" if is_woman else "smiling", side == "r")) for side in "lr"]
     return {letter + name: drawing for name, drawing in drawn}

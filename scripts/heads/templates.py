@@ -39,14 +39,14 @@ def dark(*kinds):
 
 MOUTHS = {"C": ("calm", "smile", "stern", "full", "smirk", "thin", "grim", "laugh", "old", "gap"),
           "D": ("cherry", "rose", "natural", "petal", "cool", "giggle", "aged"),
-          "E": ("natural", "smile", "smirk", "cool", "thin", "laugh")}
+          "E": ("boyish", "smile", "smirk", "earnest", "thin", "laugh")}
 EYES = {"C": ("phoenix", "calm", "sharp", "bright", "stern", "small", "droopy", "fierce", "weary", "smiling", "aged"),
         "D": ("apricot", "peach", "willow", "dewy", "fox", "phoenix", "merry", "aged"),
         "E": ("bright", "phoenix", "droopy", "calm", "sharp", "smiling")}
 BROWS = {"C": dark("sword", "level", "thick", "soft", "angry", "broken", "worried", "sparse") +
               [("thick", features.WHITE), ("level", features.WHITE), ("sword", features.GREY)],
          "D": dark("leaf", "crescent", "plain", "proud", "moth", "soft") + [("plain", features.GREY), ("leaf", features.GREY)],
-         "E": dark("soft", "sword", "plain", "level", "worried")}
+         "E": dark("soft", "sword", "young", "level", "worried")}
 
 MEN = {
     "hair": hair(men_hair.MEN + hats.MEN),
