@@ -37,8 +37,11 @@ def portrait(letter, asleep=False, **parts):
         pieces.update(templates.SHUT)
     pieces = {name: features.bolder(name, piece) if name.endswith(("eye", "brow")) else piece for name, piece in pieces.items()}
     behind = [re.sub(r"s(\d)n", r"behind\1", text) for text in strangers.stack([pieces.pop(part, None) for part in ("bitem", "bhair")])]  # long hair falls behind the clothes
-    definitions, head = strangers.stack([pieces[layer] for layer in LAYERS if layer in pieces])
-    return definitions + behind[0], head, behind[1]
+    over = {layer: pieces.pop(layer) for layer in LAYERS[LAYERS.index("body"):] if layer in pieces}  # a beard falls over the clothes
+    definitions, face = strangers.stack([pieces[layer] for layer in LAYERS if layer in pieces])
+    above = [re.sub(r"s(\d+)n", r"above\1", text) for text in strangers.stack(over.values())]
+    collar = '<clipPath id="collar"><path d="M-99-99H900V900H436V416H250V900H-99Z"/></clipPath>'  # below it are the clothes
+    return definitions + behind[0] + above[0] + collar, f'<g clip-path="url(#collar)">{face}</g>{above[1]}', behind[1]
 
 
 @functools.cache
@@ -81,8 +84,7 @@ def on_a_neck(x, y):
 def head_at(head, x, y):
     """`x`, `y`: where the neck comes out of the clothes."""
     definitions, shapes, _ = head
-    collar = '<clipPath id="collar"><path d="M-99-99H900V900H436V416H250V900H-99Z"/></clipPath>'  # below it are the clothes
-    return f'<defs>{definitions}{collar}</defs><g transform="{on_a_neck(x, y)}" clip-path="url(#collar)">{shapes}</g>'
+    return f'<defs>{definitions}</defs><g transform="{on_a_neck(x, y)}">{shapes}</g>'
 
 
 def skin(head):
