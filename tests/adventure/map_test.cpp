@@ -2,6 +2,7 @@
 #include "adventure/map/days_on_the_map.h"
 #include "adventure/map/interaction_targets.h"
 #include "adventure/map/map_interactions.h"
+#include "adventure/map/map_period.h"
 #include "adventure/map/map_places.h"
 #include "adventure/map/raids.h"
 #include "adventure/map/xingxia_go_system.h"
@@ -151,6 +152,21 @@ TEST_F(AdventureMap, LetsAnEventWaitForItsDaysAndTellsWhatBecameOfIt) {
     EXPECT_FALSE(Map().HasXXMapInteraction("渡口争渡"));
     EXPECT_EQ(System<HallvarSystem>().GetShengWang(), fame - 1);
     ASSERT_TRUE(Map().GetXXMapInteractionRecord("渡口争渡"));
+    Errors();
+}
+
+TEST_F(AdventureMap, NobodyComesAgainSoonWhetherHeWasMetOrMissed) {
+    World().UpdateAllFactionRolesList();
+    constexpr int fameOfThirdLevel = 300;
+    System<HallvarSystem>().ChangeShengWang(fameOfThirdLevel, true, false);
+    for (const char* key : {"渡口争渡", "乌啸川下山", "下山·采药"}) {
+        auto row = XXMapInteractionTable::GetTable(key);
+        ASSERT_TRUE(MayComeNow(*row)) << key;
+        Map().AddXXMapInteraction(Map().CreateXXMapInteraction(key, 0, false));
+        Map().SetXXMapInteractionLoseEfficacy(key);
+        Map().UpdateXXMapInteraction();
+        EXPECT_FALSE(MayComeNow(*row)) << key;
+    }
     Errors();
 }
 

@@ -44,6 +44,12 @@ std::string Resting(std::string_view story) {
     return "歇着·" + std::string(story.substr(0, story.find("·")));
 }
 
+// Whoever can only be talked to tells no story by himself, and is known by his own name.
+std::string MeetingOf(const XXMapInteractionTable& row) {
+    auto story = StoryOf(row);
+    return story.empty() ? std::string(row.key) : story;
+}
+
 // Whoever may come back in two ways waits for him in one.
 bool IsSomebodyNew(const XXMapInteractionTable& row, const std::vector<Interaction>& drawn) {
     auto isSame = [who = Resting(StoryOf(row))](const Interaction& other) {
@@ -209,11 +215,17 @@ void ConfigXXMapInteraction() {
 
 bool MayComeNow(const XXMapInteractionTable& row) {
     if (!ConditionsHold(row.extractConditions)) return false;
+    if (System<GameRecordSystem>().GameFlags().HasGameFlagKey(Resting(MeetingOf(row)))) return false;
     auto key = StoryOf(row);
     if (key.empty()) return true;
     auto story = StoryEventConstruction::GetStoryEvent(key);
-    return story && StoryMarks::MayHappenAgain(*story) && StoryMarks::FitsTo(*story, Leader()) &&
-           !System<GameRecordSystem>().GameFlags().HasGameFlagKey(Resting(key));
+    return story && StoryMarks::MayHappenAgain(*story) && StoryMarks::FitsTo(*story, Leader());
+}
+
+void RememberWhoHasGone(const XXMapInteractionTable& row) {
+    auto meeting = MeetingOf(row);
+    bool isResting = System<GameRecordSystem>().GameFlags().HasGameFlagKey(Resting(meeting));
+    if (!isResting) RememberMeeting(meeting);
 }
 
 void RememberMeeting(std::string_view story) {

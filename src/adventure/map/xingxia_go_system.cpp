@@ -2,6 +2,7 @@
 
 #include "adventure/map/interaction_targets.h"
 #include "adventure/map/map_interactions.h"
+#include "adventure/map/map_period.h"
 #include "adventure/map/map_places.h"
 #include "app/core/events/messages.h"
 #include "app/core/systems/zr_game_system_manager.h"
@@ -154,6 +155,7 @@ void XingXiaGoSystem::UpdateXXMapInteraction() {
     }
     for (const auto& interaction : interactions) {
         if (interaction->InteractionState != XXMapInteractionState::LoseEfficacy) continue;
+        if (auto row = TableOf(*interaction)) RememberWhoHasGone(*row);
         InteractionTargets::Free(*interaction);
         All().Remove(interaction);
     }
