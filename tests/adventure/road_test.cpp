@@ -134,6 +134,27 @@ TEST_F(OnTheRoad, HeMeetsEverybodyInSixYearsAndNobodyTwiceInHalfAYear) {
     EXPECT_LE(missing.size(), 30u) << Join(missing, " ");
 }
 
+TEST_F(OnTheRoad, OnEachOfTheFirstTripsHeCanCrossBladesWithSomebody) {
+    auto leadsToBout = [](std::string_view line) {
+        auto scene = line.starts_with("AVGSelect:")
+                         ? StoryEventConstruction::GetStoryEvent(line.substr(line.rfind(',') + 1))
+                         : nullptr;
+        return scene && scene->scripts.find("AVGBattle:拔刀·") != std::string::npos;
+    };
+    for (int trip = 1; trip <= 6; ++trip) {
+        GameRuntimeData::Instance()->XXMapInteractionList.clear();
+        ConfigXXMapInteraction();
+        int bouts = 0;
+        for (const auto& interaction : System<XingXiaGoSystem>().GetXXMapInteractions()) {
+            auto story = StoryEventConstruction::GetStoryEvent(StoryOf(*TableOf(*interaction)));
+            bouts += story && std::ranges::any_of(Split(story->scripts, "\n"), leadsToBout) ? 1 : 0;
+        }
+        EXPECT_GT(bouts, 0) << trip;
+        for (int day = 1; day <= 9; ++day) System<GameWorldSystem>().DayPass(1);
+        EndXun();
+    }
+}
+
 TEST_F(OnTheRoad, HeKeepsEachFeastAndSoDoesSomebodyAtHomeEachYearInAnotherWay) {
     AddXiaKeMember(System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年"));
     AddXiaKeMember(System<XiaKeSystem>().CreateRoleInstanceFromXml("山里少年"));

@@ -116,15 +116,19 @@ def on_the_cliff_path(picture):
     dim(picture, (252, 246, 232))
 
 
-def in_the_ruined_temple(picture):
-    """The god has seen worse, and keeps out of it."""
+def in_the_ruined_temple(picture, is_night=False):
+    """The god has seen worse, and keeps out of it. At night there is a fire, and cake at his feet."""
     room(picture, (152, 142, 128), 408, None)
 
     def altar(sheet, _):
         hole = smooth([(350, -20), (366, 60), (420, 92), (480, 78), (536, 100), (566, 40), (590, -20)], 60)
-        sheet.shape(hole, (214, 230, 236)), sheet.stroke(hole, 13, (58, 44, 40), start=1, end=1)
+        sheet.shape(hole, (84, 100, 140) if is_night else (214, 230, 236)), sheet.stroke(hole, 13, (58, 44, 40), start=1, end=1)
         sheet.shape([(270, 350), (620, 350), (650, 396), (240, 396)], (146, 74, 56)), box(sheet, 240, 394, 410, 56, (104, 50, 42))
-    draw(picture, altar), person(picture, belongings.clay_god(), 440, 372, 0.72), dim(picture, (236, 226, 216)), beam_of_light(picture, (466, 0), (440, 600), 240, strength=0.4)
+    draw(picture, altar), person(picture, belongings.clay_god(), 440, 372, 0.72)
+    if not is_night:
+        return dim(picture, (236, 226, 216)), beam_of_light(picture, (466, 0), (440, 600), 240, strength=0.4)
+    draw(picture, lambda s, r: [(s.shape(things.ring(x, 382, 17, 8), (236, 214, 166)), s.stroke(things.ring(x, 382, 17, 8), 3, (130, 96, 60), start=1, end=1)) for x in range(320, 580, 44)])
+    dim(picture, (150, 146, 172)), shine(picture, 440, 470, 330, LAMP, 0.75)
 
 
 def on_the_market(picture):
@@ -176,5 +180,5 @@ def on_the_high_road(picture):
 
 
 PLACES = {"路战·石桥": on_the_stone_bridge, "路战·竹林": in_the_bamboo, "路战·渡口": at_the_landing, "路战·屋顶": on_the_roofs, "路战·客店": in_the_inn, "路战·雪路": on_the_snowy_road,
-          "路战·雨巷": in_the_rainy_lane, "路战·山道": on_the_cliff_path, "路战·破庙": in_the_ruined_temple, "路战·集市": on_the_market, "路战·麦场": on_the_threshing_floor,
+          "路战·雨巷": in_the_rainy_lane, "路战·山道": on_the_cliff_path, "路战·破庙": in_the_ruined_temple, "路战·破庙·雨夜": lambda picture: in_the_ruined_temple(picture, is_night=True), "路战·集市": on_the_market, "路战·麦场": on_the_threshing_floor,
           "路战·夜火": by_the_night_fire, "路战·江滩": on_the_gravel, "路战·官道": on_the_high_road}
