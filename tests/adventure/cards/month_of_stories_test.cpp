@@ -32,8 +32,9 @@ TEST_F(ToldStories, ArePlannedForTheMonth) {
     EXPECT_NE(days["无字碑"], days["旧米账"]);
     EXPECT_THAT(days["乌啸川下山"], ElementsAre(AllOf(Ge(2), Le(11))));
     EXPECT_THAT(days["骰子摊"], ElementsAre(2));  // has its date
+    EXPECT_THAT(days["木鱼"], ElementsAre(5));    // and so does the duel of these ten days
     EXPECT_LE(days["井绳"].size(), 1u);
-    EXPECT_EQ(days.size(), 5u) << "nothing else";
+    EXPECT_EQ(days.size(), 6u) << "nothing else";
     Errors();
 }
 
