@@ -96,8 +96,8 @@ void Input::Hover(const Chain& chain, PointerEvent& event) {
     }
 }
 
-void Input::LetBeSeen() {
-    seenAt_ = TheClock().RealSeconds() + atAGlance;
+void Input::LetBeSeen(float comesIn) {
+    seenAt_ = std::max(seenAt_, TheClock().RealSeconds() + comesIn + atAGlance);
 }
 
 void Input::Press(const InputEvent& input) {

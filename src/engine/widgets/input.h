@@ -30,12 +30,13 @@ class Input {
     Vector2 Pointer() const { return pointer_; }  // in pixels of the screen, y downwards
     bool IsPressed() const { return isPressed_; }
 
-    // Something has come where the finger still touches what lay there before. Until the player can have seen
-    // it, touches do nothing, and whoever goes on touching has not seen it yet.
-    void LetBeSeen();
+    // Something comes where the finger still touches what lay there before, and is all there after so many
+    // seconds. Until the player can have seen it then, touches do nothing, and whoever goes on touching has
+    // not seen it yet.
+    void LetBeSeen(float comesIn = 0);
     // For whoever finds what he touches by its name: he has seen it.
     void HasBeenSeen() { seenAt_ = 0; }
-    static constexpr float atAGlance = 0.6f;  // seconds
+    static constexpr float atAGlance = 0.8f;  // seconds
 
     // The widget that hears the keyboard.
     Handle<Widget> Focus() const { return focus_; }

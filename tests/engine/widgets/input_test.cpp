@@ -80,7 +80,10 @@ TEST_F(InputTest, WhatComesUnderAFingerWaitsUntilItWasSeen) {
         player.Release(middle);
         return Heard().size() > 1;  // it hears the finger come, too
     };
-    TheInput().LetBeSeen();
+    constexpr float comesIn = 0.5f;
+    TheInput().LetBeSeen(comesIn);
+    Pass(comesIn + Input::atAGlance * 0.7f);
+    EXPECT_FALSE(touch()) << "it is hardly all there";
     for (int count = 0; count < 5; ++count) {
         Pass(Input::atAGlance * 0.7f);
         EXPECT_FALSE(touch()) << "he goes on touching what lay here before";

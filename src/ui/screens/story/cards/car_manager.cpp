@@ -40,8 +40,14 @@ void CarManager::AnswerStories() {
 void CarManager::OnOpen() {
     WhileInUse(dragCarPanel->leaned, &CarManager::OnLeaned);
     WhileInUse(dragCarPanel->letGo, &CarManager::OnLetGo);
+    WhileInUse(dragCarPanel->touched, &CarManager::OnTouched);
+    WhileInUse(answerBtns.at(0)->clicked, [this] { dragCarPanel->PullTo(-1); });
+    WhileInUse(answerBtns.at(1)->clicked, [this] { dragCarPanel->PullTo(1); });
     WhileInUse(storyPage->answered, [this] { moving_ = engine::StartRoutine(*this, RemoveCar({-1, 0})); });
-    WhileInUse(dicePage->finished, [this] { dragCarPanel->SetIsCanDrag(true); });
+    WhileInUse(dicePage->finished, [this] {
+        engine::TheInput().LetBeSeen();  // he has just thrown them, and may throw once more
+        dragCarPanel->SetIsCanDrag(true);
+    });
     WhileInUse(&CarManager::OnWorkerChange);
 }
 
@@ -61,6 +67,7 @@ void CarManager::PopuCar(const Shared<StoryCar>& asked, const ReplyTo<ShowStoryC
     ShowWhatHeHas();
     TurnTo(PageOf(*asked));
     OnWorkerChange({});
+    engine::TheInput().LetBeSeen(carMoveDuration);
     moving_ = engine::StartRoutine(*this, ComeIn());
 }
 
@@ -163,6 +170,14 @@ void CarManager::ShowAnswer(float way) {
 void CarManager::OnLetGo(float way) {
     if (!dragCarPanel->IsMeant(way) || !Answer(*shown_, SideOf(way))) return dragCarPanel->SpringBack();
     moving_ = engine::StartRoutine(*this, RemoveCar({way < 0 ? -1.f : 1.f, 0}));
+}
+
+// What only has to be read goes with a touch. Where something can be chosen or bought, a touch beside it may
+// be a slip.
+void CarManager::OnTouched() {
+    bool asksSomething = !sides_[0].text.empty() || !sides_[1].text.empty();
+    bool isShop = shown_ && (shown_->type == CarType::Shop || shown_->type == CarType::TravelShop);
+    asksSomething || isShop ? dragCarPanel->Nod() : dragCarPanel->PullTo(1);
 }
 
 // Somebody else pays other prices.

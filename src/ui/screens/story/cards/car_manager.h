@@ -32,6 +32,7 @@ class CarManager final : public ZRUIBase {
 
     void OnLeaned(float way);
     void OnLetGo(float way);
+    void OnTouched();
     void OnWorkerChange(const StoryWorkerSelectRefresh& told);
     void ShowAnswer(float way);
     void ShowWhatHeHas();
@@ -44,7 +45,8 @@ class CarManager final : public ZRUIBase {
     FIELD(Handle<DicePage>, dicePage);
     FIELD(Handle<ShopPage>, shopPage);
     FIELD(Handle<TravelShopPage>, travelShopPage);
-    FIELD(std::vector<Handle<Image>>, answerStrokes);  // to the left, and to the right
+    FIELD(std::vector<Handle<Button>>, answerBtns);  // to the left, and to the right
+    FIELD(std::vector<Handle<Image>>, answerStrokes);
     FIELD(std::vector<Handle<Label>>, answerTexts);
     FIELD(std::vector<Handle<Node>>, seals);
     FIELD(Handle<Node>, roadGo);  // what only a journey has

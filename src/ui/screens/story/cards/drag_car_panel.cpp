@@ -56,7 +56,7 @@ void DragCarPanel::OnEndDrag(PointerEvent& event) {
 }
 
 void DragCarPanel::OnClick(PointerEvent& /*event*/) {
-    if (isCanDrag_) Nod();
+    if (isCanDrag_) touched.Send();
 }
 
 void DragCarPanel::Nod() {
@@ -70,6 +70,23 @@ engine::Routine DragCarPanel::NodTwice() {
         co_await engine::NextFrame();
     }
     SpringBack();
+}
+
+void DragCarPanel::PullTo(float side) {
+    if (isCanDrag_) moving_ = engine::StartRoutine(*this, Pull(side));
+}
+
+engine::Routine DragCarPanel::Pull(float side) {
+    constexpr float seconds = 0.25f;
+    float reach = side * xCheckDistance * 1.2f;
+    isCanDrag_ = false;  // a second touch changes nothing
+    for (float time = 0; time < seconds; time += engine::TheClock().FrameTime()) {
+        Lean({reach * time / seconds, 0});
+        co_await engine::NextFrame();
+    }
+    Lean({reach, 0});
+    isCanDrag_ = true;
+    letGo.Send(reach);
 }
 
 }  // namespace Vellmoor

@@ -1,5 +1,5 @@
 // Lets the thumb lean a card: it follows from wherever it is touched. Far enough to one side, letting go
-// means it; else the card springs back.
+// means it; else the card springs back. Whoever only touches it is shown how it goes.
 #pragma once
 
 #include "engine/widgets/rect.h"
@@ -15,6 +15,7 @@ class DragCarPanel final : public engine::Widget {
 
     // While it is leaned, how far to the right; and where it was let go.
     Signal<float> leaned, letGo;
+    Signal<> touched;
 
     void SetIsCanDrag(bool can) { isCanDrag_ = can; }
     bool IsMeant(float way) const { return std::abs(way) > xCheckDistance; }
@@ -23,7 +24,8 @@ class DragCarPanel final : public engine::Widget {
 
     void Lean(engine::Vector2 way);
     void SpringBack();
-    void Nod();  // a little to both sides: this is how it is done
+    void Nod();               // a little to both sides: this is how it is done
+    void PullTo(float side);  // as far as a thumb that means it, -1 to the left or 1 to the right
 
     void OnBeginDrag(engine::PointerEvent& event) override;
     void OnDrag(engine::PointerEvent& event) override;
@@ -35,6 +37,7 @@ class DragCarPanel final : public engine::Widget {
     engine::Vector2 Way(const engine::PointerEvent& event) const;
     engine::Rect& Car() const { return *engine::Rect::Of(*imgRect); }
     engine::Routine NodTwice();
+    engine::Routine Pull(float side);
 
     FIELD(Handle<engine::Node>, imgRect);
     FIELD(float, xCheckDistance, 240.f);

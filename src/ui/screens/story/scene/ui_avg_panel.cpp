@@ -195,10 +195,11 @@ void UIAVGPanel::Do(const OpenSceneCompetition& asked, const ReplyTo<OpenSceneCo
 
 // They come where the finger is that has just read on, and it must not choose what nobody has read.
 void UIAVGPanel::LetAnswersBeSeen() {
-    engine::TheInput().LetBeSeen();
+    constexpr float comesIn = 0.4f;
+    engine::TheInput().LetBeSeen(comesIn);
     answers->SetAlpha(0);
     comingIn_.Kill();
-    comingIn_ = engine::FadeTo(*answers, 1, engine::Input::atAGlance);
+    comingIn_ = engine::FadeTo(*answers, 1, comesIn);
 }
 
 void UIAVGPanel::Do(const ClearSelectItems&) {
