@@ -171,6 +171,11 @@ void UIXingXiaTravelPanel::NameWhoWaits() {
 
 // --- What can be chosen ---
 
+void UIXingXiaTravelPanel::HideMenu() {
+    DestroyAllWidget<TravelChoice>();
+    noChoice->SetActive(false);
+}
+
 void UIXingXiaTravelPanel::AddChoice(const TravelChoice::Offer& offer, std::function<bool()> choose) {
     AddWidget<TravelChoice>(choice, choices).Bind(offer, std::move(choose));
 }
@@ -200,6 +205,7 @@ void UIXingXiaTravelPanel::OfferMenu() {
     if (!cell || now.party.State() != TravelRunningState::Pause) return;
     for (size_t i = 0; i < cell->interationItemList.size(); ++i)
         AddInteraction(cell->interationItemList[i], i);
+    if (cell->enableChangeRoad || Travel().CanGoOn()) KeepSides(cell->enableChangeRoad);
     if (cell->enableChangeRoad) {
         auto cost = CostOfChangingRoad(now);
         AddChoice({"绕路", cost.supply, cost.time}, [] { return Travel().TravelChangeRoad(true); });
@@ -211,6 +217,13 @@ void UIXingXiaTravelPanel::OfferMenu() {
         Travel().TravelGoOn();
         return true;
     });
+}
+
+// A thumb that walks on without looking finds the detour always on the left, and the way on on the right.
+void UIXingXiaTravelPanel::KeepSides(bool canChangeRoad) {
+    bool isLeftNext = GetWidgetList<TravelChoice>().size() % 2 == 0;
+    noChoice->SetActive(isLeftNext != canChangeRoad);
+    noChoice->MoveToFront();
 }
 
 void UIXingXiaTravelPanel::AddInteraction(const ElementInteractionItem& item, size_t number) {

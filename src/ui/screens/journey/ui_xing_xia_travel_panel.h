@@ -59,7 +59,8 @@ class UIXingXiaTravelPanel final : public ZRUIBase {
     void OfferRoads();
     void OfferMenu();
     void NameWhoWaits();
-    void HideMenu() { DestroyAllWidget<TravelChoice>(); }
+    void HideMenu();
+    void KeepSides(bool canChangeRoad);
     void AddChoice(const TravelChoice::Offer& offer, std::function<bool()> choose);
     void AddInteraction(const ElementInteractionItem& item, size_t number);
 
@@ -79,6 +80,7 @@ class UIXingXiaTravelPanel final : public ZRUIBase {
     FIELD(Handle<Label>, distanceText);
     FIELD(Handle<Node>, choice);
     FIELD(Handle<Node>, choices);
+    FIELD(Handle<Node>, noChoice);  // an empty place among them
 
     Handle<Node> scene_;
     std::vector<Handle<Node>> tags_;
