@@ -68,7 +68,9 @@ engine::Routine UIGuanliTravelReadyPanel::Choose(std::string key) {
     }
     auto chosen = co_await Ask(PickRoles{.selectRoles = System<XiaKeSystem>().GetXiaKeMembers(),
                                          .maxSelectCount = travel->MaxRoleCount(),
-                                         .infoType = PickRolesInfo::Interaction});
+                                         .infoType = PickRolesInfo::Interaction,
+                                         .isSortable = true,
+                                         .title = Format("{0}：谁去？", {travel->showName})});
     if (!chosen || chosen->empty()) co_return;
     if (auto sent = TravelOffers::SendOn(*travel, chosen->front()); !sent) {
         UIUtility::DisplyPopUpText(sent.Why());
