@@ -62,6 +62,9 @@ void UIXingXiaGoMenuBarPanel::OpenView(Toggle& tab, const char* view) {
         if (open && open->UIName() != "XingXiaMgr" && windows.GetIsExits(*open)) windows.CloseUI(open);
     }
     view_ = &windows.OpenUI(view);
+    // What is written over the map would lie over any other page.
+    auto notes = windows.GetUI("UIXingXiaGoOverFeedbackView");
+    if (notes) &tab == mapToggle.Get() ? windows.ShowUI(*notes) : windows.HideUI(*notes);
 }
 
 }  // namespace Vellmoor

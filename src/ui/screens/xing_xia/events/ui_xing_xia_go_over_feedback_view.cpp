@@ -3,6 +3,7 @@
 #include "adventure/map/map_clock.h"
 #include "adventure/records/xx_map_interaction_sp.h"
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/format.h"
 #include "game/records/game_runtime_data.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -31,13 +32,13 @@ void UIXingXiaGoOverFeedbackView::RefreshList() {
         item.title->SetText(record->Title.Get());
         WhileInUse(item.clickBtn->clicked, [this, key = std::string(record->Key.Get())] { Read(key); });
     }
-    ShowNote();
+    ShowWayHome();
 }
 
-void UIXingXiaGoOverFeedbackView::ShowNote() const {
-    constexpr float pale = 0.45f;
-    unreadNote->SetActive(overBtn->GetNode().IsActive() && !Records().empty());
-    overBtn->GetNode().Get<engine::Group>()->SetAlpha(Records().empty() ? 1 : pale);
+void UIXingXiaGoOverFeedbackView::ShowWayHome() const {
+    size_t unread = Records().size();
+    overText->SetText(unread == 0 ? "回山" : Format("先看{0}件事", {unread}));
+    unreadNote->SetActive(overBtn->GetNode().IsActiveSelf() && unread > 0);
 }
 
 void UIXingXiaGoOverFeedbackView::Read(const std::string& key) {
@@ -52,10 +53,11 @@ void UIXingXiaGoOverFeedbackView::Read(const std::string& key) {
 
 void UIXingXiaGoOverFeedbackView::OfferWayHome(const ReplyTo<Vellmoor::OfferWayHome>& reply) {
     overBtn->GetNode().SetActive(true);
-    ShowNote();
-    WhileInUse(overBtn->clicked, [reply] {
-        if (!Records().empty()) return UIUtility::DisplyPopUpText("还有事反馈未查看！");
-        reply.Send();
+    ShowWayHome();
+    WhileInUse(overBtn->clicked, [this, reply] {
+        if (Records().empty()) return reply.Send();
+        UIUtility::DisplyPopUpText("还有事反馈未查看！");
+        Read(std::string(Records()[0]->Key.Get()));
     });
 }
 

@@ -1,5 +1,6 @@
 // What became of things that ran out of time on the adventure map: one line each, until the player has read
-// it. On the last day the way home opens, once there is nothing left to read.
+// it. On the last day the way home opens, once there is nothing left to read. Until then its button leads to
+// the next one.
 #pragma once
 
 #include "adventure/map/map_requests.h"
@@ -27,12 +28,13 @@ class UIXingXiaGoOverFeedbackView final : public ZRUIBase {
     void OnClose() override { hold_ = nullptr; }
     void OnRecordChange(const XingXiaOverFeedbackRecordChange&) { RefreshList(); }
     void RefreshList();
-    void ShowNote() const;
+    void ShowWayHome() const;
     void Read(const std::string& key);
 
     FIELD(Handle<Node>, itemRect);
     FIELD(Handle<Node>, itemPrefab);
     FIELD(Handle<Button>, overBtn);
+    FIELD(Handle<Label>, overText);
     FIELD(Handle<Node>, unreadNote);  // why he can't go yet
 
     std::shared_ptr<void> hold_;  // the map waits while he reads
