@@ -12,6 +12,7 @@
 #include "sect/standing/lineage_missions.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ask_player.h"
+#include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/guan_li/news/ui_mission_note_popup_win.h"
 #include "world/game_world_system.h"
 #include "world/story_car_picture.h"
@@ -43,6 +44,7 @@ void StoreRecord(const std::string& screenKey, int points) {
 }  // namespace
 
 void UIGameOverPanel::OnOpen() {
+    UIUtility::ForgetPopUpTexts();  // a life is over, and so is its news
     overCarRect->SetActive(true);
     lineageCarRect->SetActive(false);
     ShowEnd(GameOverDesc(), GameOverPic());
