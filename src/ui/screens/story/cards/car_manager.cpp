@@ -25,6 +25,10 @@ StoryCar::Side SideOf(float way) {
     return way < 0 ? Left : Right;
 }
 
+bool IsShop(const StoryCar& car) {
+    return car.type == CarType::Shop || car.type == CarType::TravelShop;
+}
+
 }  // namespace
 
 void CarManager::AnswerStories() {
@@ -172,12 +176,10 @@ void CarManager::OnLetGo(float way) {
     moving_ = engine::StartRoutine(*this, RemoveCar({way < 0 ? -1.f : 1.f, 0}));
 }
 
-// What only has to be read goes with a touch. Where something can be chosen or bought, a touch beside it may
-// be a slip.
+// What only has to be read goes with a touch. Beside something that can be chosen or bought it may be a slip.
 void CarManager::OnTouched() {
-    bool asksSomething = !sides_[0].text.empty() || !sides_[1].text.empty();
-    bool isShop = shown_ && (shown_->type == CarType::Shop || shown_->type == CarType::TravelShop);
-    asksSomething || isShop ? dragCarPanel->Nod() : dragCarPanel->PullTo(1);
+    bool isOnlyRead = sides_[0].text.empty() && sides_[1].text.empty();
+    isOnlyRead ? dragCarPanel->PullTo(1) : dragCarPanel->Nod();
 }
 
 // Somebody else pays other prices.
@@ -188,7 +190,7 @@ void CarManager::OnWorkerChange(const StoryWorkerSelectRefresh& /*told*/) {
     for (auto side : {Left, Right}) {
         auto i = static_cast<size_t>(side);
         auto price = asksSomething ? TellPrices(*shown_, side, "　") : "";
-        auto text = asksSomething ? AnswerText(*shown_, side) : "";
+        auto text = asksSomething ? AnswerText(*shown_, side) : IsShop(*shown_) ? "告辞" : "";
         bool can = CanAnswer(*shown_, side) || (side == Right && CanOnlyLetItBe(*shown_));
         sides_[i] = {text, can};
         answerStrokes[i]->SetColor(can ? canColor : cantColor);
