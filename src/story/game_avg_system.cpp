@@ -165,10 +165,12 @@ void GameAVGSystem::Begin(const Shared<RoleSP>& role) {
 }
 
 void GameAVGSystem::RunInteractionMenuAVG(std::string_view roleKey, std::string_view title,
-                                          std::string_view menuScripts, int level) {
+                                          std::string_view menuScripts, int level,
+                                          std::string_view seenDoing) {
     visit_.menuScripts = menuScripts;
     visit_.interactionRoleKey = roleKey;
     visit_.interactionTitle = title;
+    visit_.seenDoing = seenDoing;
     avgLv_ = level;
     Tell(EnterAVG());
     Open(AVGSystemState::OnAVGInteraction);
@@ -188,9 +190,10 @@ engine::Routine GameAVGSystem::Greet() {
     const auto& roleKey = visit_.interactionRoleKey;
     if (!roleKey.empty()) AddInteractionRole(GetScriptTargetValueRole(roleKey, true));
     auto role = roleKey.empty() ? nullptr : GetInteractionNPC();
-    auto greeting = Spoken::Read(role ? NextGreeting(role) : "");
+    auto greeting = Spoken::Read(role && !IsBusyWithIt(role) ? NextGreeting(role) : "");
     ShowInteractionRole(greeting.face);
-    OfferMenu(greeting.words);  // nobody waits for the player to say the first word
+    // Nobody waits for the player to say the first word.
+    OfferMenu(greeting.words.empty() ? visit_.seenDoing : greeting.words);
 }
 
 void GameAVGSystem::ShowInteractionRole(const std::string& face) {

@@ -50,9 +50,10 @@ class GameAVGSystem : public ZRGameSystem {
     void RunNormalStory(std::string_view key, const Shared<RoleSP>& role);
     // In the place of the scene that runs.
     void RunAVGStory(std::string_view key, int32_t avgLv);
-    // Somebody who offers a menu of things to do, one a line. Without a role only the place does.
+    // Somebody who offers a menu of things to do, one a line. Without a role only the place does. Where he
+    // doesn't greet, the player reads what he is seen doing.
     void RunInteractionMenuAVG(std::string_view roleKey, std::string_view title, std::string_view menuScripts,
-                               int level);
+                               int level, std::string_view seenDoing = "");
     void ExecuteInteractionMenuAction(const std::string& action);  // the player chose it there
 
     // --- For the lines of the scene that runs ---
@@ -131,7 +132,7 @@ class GameAVGSystem : public ZRGameSystem {
 
     // What ends when the panel closes.
     struct Visit {
-        std::string menuScripts, interactionRoleKey, interactionTitle;
+        std::string menuScripts, interactionRoleKey, interactionTitle, seenDoing;
         std::string answer;  // the last one, until the player is back at the menu
         bool isSkipping = false;
         std::map<std::string, std::string, std::less<>> portraits;

@@ -6,6 +6,7 @@
 #include "game/leader.h"
 #include "life/participants.h"
 #include "role/condition/mood.h"
+#include "role/condition/out_of_bed.h"
 #include "role/members.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_state_machine_sp.h"
@@ -142,6 +143,41 @@ TEST_F(Talks, NobodyGreetsAsAnotherDoesNorSoonInTheSameWay) {
             before->second.second = period;
         }
     }
+}
+
+// What the player may ask first belongs to what he reads above it.
+TEST_F(Talks, HeIsAskedWhatHeDoesWhereHeIsSeenAtIt) {
+    auto hero = Hero(1);
+    auto talk = AddTalk("缝补", "补的是您的袖子。");
+    talk->states = Text(std::string(hero->RoleStateMachine.Find()->CurrentStateKey()));
+    EXPECT_FALSE(IsBusyWithIt(hero)) << "he greets first";
+    ASSERT_NE(NextGreeting(hero), "");
+    EXPECT_FALSE(TellsWhatHeDoes(hero)) << "he has just spoken of something else";
+    PassTenDays();
+    EXPECT_TRUE(IsBusyWithIt(hero));
+    EXPECT_TRUE(TellsWhatHeDoes(hero));
+    PassTenDays();
+    EXPECT_FALSE(IsBusyWithIt(hero)) << "now he greets again";
+}
+
+TEST_F(Talks, WhoComesFromTheHillsSpeaksLikeItInAllThatHeSays) {
+    AddTalk("馄饨", "我煮的。");
+    Hero(1)->XmlRoleKey = Text("牧羊女");
+    Hero(2)->XmlRoleKey = Text("镖师");
+    EXPECT_THAT(TalkTo(Hero(1)), Contains("俺煮的。"));
+    AddTalk("饺子", "我包的。");
+    EXPECT_THAT(TalkTo(Hero(2)), Contains("我包的。"));
+}
+
+TEST_F(Talks, WhoIsIllGreetsFromHisBedAndIsAskedToNothing) {
+    auto hero = Hero(1);
+    XiaKeExtension::AddTrait(*hero, "风寒", RoleTraitPermission::Public);
+    XiaKeExtension::AddTrait(*Leader(), "风寒", RoleTraitPermission::Public);
+    EXPECT_THAT(WhoCanComeAlong(0), AllOf(Not(Contains(hero)), Contains(Hero(2)), Contains(Leader())));
+    auto greeting = AddTalk("早", "刚翻完一个跟头！");
+    greeting->topic = Text("招呼");
+    EXPECT_NE(NextGreeting(hero), "刚翻完一个跟头！");
+    EXPECT_EQ(NextGreeting(Hero(2)), "刚翻完一个跟头！");
 }
 
 // Nobody thanks in the words of somebody who still lives there, nor in his own of the same year.

@@ -6,8 +6,8 @@
 #include "base/random.h"
 #include "base/utf8.h"
 #include "game/leader.h"
-#include "game/tables/element_sets.h"
 #include "game/texts/tag_translation.h"
+#include "role/condition/out_of_bed.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relations.h"
 #include "role/xiake_system.h"
@@ -15,7 +15,6 @@
 #include "script/commands/fights_of_scenes.h"
 #include "script/commands/scene_arguments.h"
 #include "script/commands/scene_of_line.h"
-#include "script/conditions.h"
 #include "story/scenes/scene_memory.h"
 #include "story/scenes/scene_view.h"
 #include "story/tables/li_hui_config_table.h"
@@ -91,10 +90,6 @@ void LetTalk(SceneKey ending, std::optional<std::string> topic) {
     if (!talk) return Scene().SetNextStoryKey(ending);
     if (talk->other) AddSelectWoker(talk->other);
     Scene().GoOnWithScenes(ScenesOf(*talk, ending));
-}
-
-bool IsOutOfBed(const Shared<RoleSP>& member) {
-    return ConditionsHold(ElementSets::GetElementSetsStrValue("下得了床"), member);
 }
 
 // They take part from now on, in place of all others. Who has just talked lets others talk, and whoever is

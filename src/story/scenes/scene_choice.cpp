@@ -15,6 +15,7 @@
 #include "game/leader.h"
 #include "game/tables/element_sets.h"
 #include "log/game_debug.h"
+#include "role/condition/out_of_bed.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
@@ -69,7 +70,7 @@ void PutBestFirst(std::vector<Shared<RoleSP>>& roles, std::string_view attribute
 IsPicked PickWorkers(Arguments arguments) {
     int32_t power = ParseInt(ArgumentOf(arguments, 2)).value_or(0);
     auto [title, facts] = CutAt(ArgumentOf(arguments, 1), '#');  // "下棋靠智慧#A智慧"
-    auto members = System<XiaKeSystem>().GetCanDoInteractionMembers(power);
+    auto members = WhoCanComeAlong(power);
     std::erase(members, GetInteractionNPC());  // he is already there
     if (facts.starts_with('A')) PutBestFirst(members, facts.substr(1));
     int most = ParseInt(ArgumentOf(arguments, 0)).value_or(1);

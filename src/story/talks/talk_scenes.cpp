@@ -7,6 +7,7 @@
 #include "base/lines.h"
 #include "base/utf8.h"
 #include "game/leader.h"
+#include "game/tables/element_sets.h"
 #include "game/texts/tag_translation.h"
 #include "role/records/role_sp.h"
 #include "story/scenes/scene_memory.h"
@@ -91,7 +92,10 @@ Row<StoryEventConstruction> SceneOfLines(const std::string& key, const std::vect
 
 std::string InHisWords(const std::string& thought, const RoleSP& speaker) {
     constexpr int elder = 50;
-    return speaker.Age >= elder ? Replaced(thought, "您", "你") : thought;
+    auto words = speaker.Age >= elder ? Replaced(thought, "您", "你") : thought;
+    auto fromTheHills = Lines(ElementSets::GetElementSetsStrValue("开口是俺"));
+    bool isFromThere = std::ranges::count(fromTheHills, speaker.XmlRoleKey.Get()) > 0;
+    return isFromThere ? Replaced(words, "我", "俺") : words;
 }
 
 bool LetsOtherSpeak(const RoleTalkTable& talk) {

@@ -20,7 +20,8 @@ std::vector<Row<StoryEventConstruction>> ScenesOf(const Talk& talk, const std::s
 Row<StoryEventConstruction> SceneOfLines(const std::string& key, const std::vector<std::string>& lines,
                                          const std::string& feedback = "");
 
-// An elder has no 您 for a leader who could be his child.
+// An elder has no 您 for a leader who could be his child, and whoever comes from the hills calls himself 俺
+// in all that he says.
 std::string InHisWords(const std::string& thought, const RoleSP& speaker);
 
 // Whether the one whom it is about is there and says something, too.

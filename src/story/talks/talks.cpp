@@ -10,6 +10,7 @@
 #include "base/utf8.h"
 #include "game/random_element_sets.h"
 #include "game/tables/element_sets.h"
+#include "role/condition/out_of_bed.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
@@ -237,6 +238,28 @@ bool HasGreetedSoLately(const RoleSP& speaker, const RoleTalkTable& talk) {
     return last.day > 0 && Today() - last.day < halfAYear;
 }
 
+// By the words that he greeted with, of all that he could have said.
+std::vector<TalkRow> GreetingsSaidSince(const RoleSP& speaker, int day) {
+    auto greetings = ConfigTable::GetAll<RoleTalkTable>();
+    std::erase_if(greetings, [&](const TalkRow& talk) {
+        if (talk->topic != greeting) return true;
+        auto last = LastTime(talk->key);
+        return last.from != speaker.Key.Get() || last.day < day;
+    });
+    return greetings;
+}
+
+bool HasGreetedWithSomethingElse(const RoleSP& speaker) {
+    return std::ranges::any_of(GreetingsSaidSince(speaker, Today()),
+                               [](const TalkRow& talk) { return talk->states.empty(); });
+}
+
+// He is ill, low or unpaid, and speaks of that before all else.
+bool MustTellHowHeIs(const Shared<RoleSP>& speaker) {
+    auto urgent = MostUrgent(PossibleTalks(speaker, ""));
+    return urgent && !urgent->states.empty();
+}
+
 // What only somebody like him would say comes first. Once he has said it all, he takes up what anybody may
 // say, before he begins again with what is longest ago.
 void BeginWithHisWays(std::vector<TalkRow>& greetings) {
@@ -276,7 +299,10 @@ std::string TopicWithNews(const Shared<RoleSP>& speaker, std::string_view topics
 std::string NextGreeting(const Shared<RoleSP>& speaker) {
     auto possible = PossibleTalks(speaker, greeting);
     if (HasGreetedToday(*speaker, possible)) return "";
-    std::erase_if(possible, [&](const TalkRow& talk) { return HasGreetedSoLately(*speaker, *talk); });
+    bool hasNothingElseOnHisMind = !IsOutOfBed(speaker) || MustTellHowHeIs(speaker);
+    std::erase_if(possible, [&](const TalkRow& talk) {
+        return (hasNothingElseOnHisMind && talk->states.empty()) || HasGreetedSoLately(*speaker, *talk);
+    });
     auto talk = MostUrgent(possible);
     if (!talk) {
         BeginWithHisWays(possible);
@@ -302,8 +328,14 @@ std::vector<std::string> ChaptersTold(const Shared<RoleSP>& speaker) {
     return told;
 }
 
+bool IsBusyWithIt(const Shared<RoleSP>& speaker) {
+    constexpr int lastVisit = 15;
+    return !GreetingsSaidSince(*speaker, std::max(1, Today() - lastVisit)).empty() &&
+           TellsWhatHeDoes(speaker) && !CannotWait(speaker, greeting);
+}
+
 bool TellsWhatHeDoes(const Shared<RoleSP>& speaker) {
-    if (ConditionsHold(hasTalked, speaker)) return false;
+    if (ConditionsHold(hasTalked, speaker) || HasGreetedWithSomethingElse(*speaker)) return false;
     auto possible = PossibleTalks(speaker, "");
     if (auto urgent = MostUrgent(possible)) return !urgent->states.empty();
     return std::ranges::any_of(

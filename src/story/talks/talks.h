@@ -36,10 +36,15 @@ std::string TopicWithNews(const Shared<RoleSP>& speaker, std::string_view topics
 // does, nor twice a day: then it is empty.
 std::string NextGreeting(const Shared<RoleSP>& speaker);
 
+// Whether he is so busy with something that he would tell of it, and doesn't look up to greet. Every second
+// time he does.
+bool IsBusyWithIt(const Shared<RoleSP>& speaker);
+
 // What he has told of his own life, in his words: a chapter each, the first one first.
 std::vector<std::string> ChaptersTold(const Shared<RoleSP>& speaker);
 
-// Whether he would speak of what he is doing, so that the player may ask about it.
+// Whether he would speak of what he is doing, so that the player may ask about it: not where he has just
+// greeted with something else.
 bool TellsWhatHeDoes(const Shared<RoleSP>& speaker);
 
 // Whether he has something urgent to say then.

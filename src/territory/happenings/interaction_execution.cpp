@@ -20,6 +20,7 @@
 #include "story/game_avg_system.h"
 #include "story/records/theater_sp.h"
 #include "story/theater.h"
+#include "territory/happenings/seen_doing.h"
 #include "territory/happenings/territory_requests.h"
 #include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
@@ -76,10 +77,12 @@ void Begin(TerritoryLocationSP& location, const TerritoryLocationInteractionSP& 
             if (row->configScripts.find("RunAVGStory") != std::string::npos) RunScript(row);
             break;
         case InteractionTableType::Role:
-        case InteractionTableType::Menu:
             return System<GameAVGSystem>().RunInteractionMenuAVG(
-                row->TableType() == InteractionTableType::Role ? interaction.InteractionRoleKey.Get() : "",
-                row->title, row->configScripts, LevelOf(interaction));
+                interaction.InteractionRoleKey.Get(), row->title, row->configScripts, LevelOf(interaction),
+                SeenDoing(interaction.InteractionRoleKey.Get()));
+        case InteractionTableType::Menu:
+            return System<GameAVGSystem>().RunInteractionMenuAVG("", row->title, row->configScripts,
+                                                                 LevelOf(interaction));
         case InteractionTableType::Transaction:
         case InteractionTableType::Manufacture:
             return RunScript(row);

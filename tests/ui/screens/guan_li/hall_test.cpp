@@ -14,6 +14,7 @@
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
 #include "role/records/role_state_machine_sp.h"
+#include "role/traits/traits.h"
 #include "role/xiake_system.h"
 #include "round/settlement/settlement.h"
 #include "script/game_script_system.h"
@@ -101,6 +102,19 @@ TEST_F(Yard, DoesNotPromiseThatStabilityComesCloserDuringAPlague) {
     Press(topBar, "hallvarButton");
     Pass(0.5f);
     EXPECT_THAT(Shows(topBar, "stabilityContent[5].besideText"), testing::HasSubstr("眼下有事拖着"));
+}
+
+TEST_F(Yard, DoesNotSeeWhoLiesIllInBed) {
+    AddMembers(3);
+    AddPlace("鹤鸣殿", 1);
+    GameRuntimeData::Instance()->TerritorySceneList[0]->TerritoryGroupList[0]->GroupKey =
+        GameTerritorySystem::HALLVAR_GROUP_KEY;
+    ASSERT_EQ(PeopleInYard().size(), 2);
+    auto ill = System<XiaKeSystem>().GetXiaKeMembers().back();
+    XiaKeExtension::AddTrait(*ill, "风寒", RoleTraitPermission::Public);
+    auto present = PeopleInYard();
+    ASSERT_EQ(present.size(), 1);
+    EXPECT_NE(present[0].role, ill);
 }
 
 // A large sect has more people than the yard shows.

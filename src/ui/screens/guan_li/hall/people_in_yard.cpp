@@ -19,6 +19,7 @@
 #include "game/texts/tag_translation.h"
 #include "places/game_territory_system.h"
 #include "places/location_interactions.h"
+#include "role/condition/out_of_bed.h"
 #include "role/memory/behavior_reports.h"
 #include "role/memory/last_times.h"
 #include "role/records/role_kinds.h"
@@ -123,7 +124,7 @@ std::vector<PersonInYard> PeopleInYard() {
     auto leader = Leader();
     auto add = [&](const Shared<RoleSP>& role, const Shared<TerritoryLocationSP>& place) {
         bool isThere = role == leader || std::ranges::find(people, role, &PersonInYard::role) != people.end();
-        if (!isThere) people.push_back({.role = role, .place = place});
+        if (!isThere && IsOutOfBed(role)) people.push_back({.role = role, .place = place});
     };
     for (const auto& place : group->TerritoryMapList) {
         for (const auto& role : PeopleAt(*place)) add(role, place);

@@ -1,5 +1,8 @@
 #include "ui/screens/land/strip/place_in_picture.h"
 
+#include <algorithm>
+#include <functional>
+
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/utf8.h"
@@ -7,6 +10,7 @@
 #include "places/houses.h"
 #include "places/location_effects.h"
 #include "resource/resource_loader.h"
+#include "role/condition/out_of_bed.h"
 #include "role/records/role_sp.h"
 #include "territory/building/building_system.h"
 #include "territory/happenings/people_at_places.h"
@@ -110,7 +114,9 @@ void PlaceInPicture::ShowPlace(TerritoryLocationSP& location) {
     ShowWings(CanGrow(location) ? static_cast<float>(FinalScaleLv(location)) : 0);
     scaffold->SetActive(System<BuildingSystem>().HasBuildingOrExtensioningLocation(location));
     smoke->SetActive(IsAnybodyAtWork(location));
-    people->ShowPeople(PeopleAt(location));
+    auto present = PeopleAt(location);
+    std::erase_if(present, std::not_fn(IsOutOfBed));
+    people->ShowPeople(present);
 }
 
 void PlaceInPicture::ShowFinished(const TerritoryLocationSP& location) {

@@ -3,7 +3,9 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/utf8.h"
+#include "game/leader.h"
 #include "game/money.h"
+#include "role/condition/out_of_bed.h"
 #include "role/members.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_extension.h"
@@ -61,7 +63,10 @@ void UISelectRoleToSeeMoviePopUpWin::Refresh() {
 
 void UISelectRoleToSeeMoviePopUpWin::OnFilter() {
     auto members = System<XiaKeSystem>().GetXiaKeMembers();
-    std::erase_if(members, [](const auto& member) { return !member->CanDoInteraction(); });
+    std::erase_if(members, [](const auto& member) {
+        bool staysInBed = member != Leader() && !IsOutOfBed(member);
+        return staysInBed || !member->CanDoInteraction();
+    });
     ShowCards(Filtered(members));
     Look(nullptr);
 }

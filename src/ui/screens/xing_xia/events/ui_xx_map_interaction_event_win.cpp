@@ -2,12 +2,11 @@
 
 #include "adventure/map/map_interactions.h"
 #include "adventure/tables/story_event_construction.h"
-#include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "resource/paths/con_str.h"
+#include "role/condition/out_of_bed.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
-#include "role/xiake_system.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "world/in_season.h"
 
@@ -49,7 +48,7 @@ void UIXXMapInteractionEventWin::Bind(const ConfirmXXMapInteraction& asked, cons
 
     int count = row->DispatchWorkersCount(), points = row->Execution();
     bool isSudden = TypeOf(interaction) == XXMapInteractionType::PassiveEvent;
-    bool canGo = count < 1 || !System<XiaKeSystem>().GetCanDoInteractionMembers(points).empty();
+    bool canGo = count < 1 || !WhoCanComeAlong(points).empty();
     tufaIcon->SetActive(isSudden);
     CancelBtn->GetNode().SetActive(!isSudden || !canGo);
     DispatchText->SetText(count < 1 ? "直接执行" : "派人前往");
@@ -79,11 +78,10 @@ void UIXXMapInteractionEventWin::ShowPeople(const XXMapInteractionSP& interactio
 }
 
 engine::Routine UIXXMapInteractionEventWin::Dispatch(int count, int points, Reply reply) {
-    auto roles =
-        co_await Ask(PickRoles{.selectRoles = System<XiaKeSystem>().GetCanDoInteractionMembers(points),
-                               .maxSelectCount = count,
-                               .infoType = PickRolesInfo::Interaction,
-                               .isSortable = true});
+    auto roles = co_await Ask(PickRoles{.selectRoles = WhoCanComeAlong(points),
+                                        .maxSelectCount = count,
+                                        .infoType = PickRolesInfo::Interaction,
+                                        .isSortable = true});
     if (roles) CloseWith(reply, *roles);
 }
 

@@ -1,11 +1,10 @@
 #include "ui/screens/xing_xia/events/ui_xx_map_xi_ji_event_win.h"
 
-#include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "role/condition/execution_points.h"
+#include "role/condition/out_of_bed.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
-#include "role/xiake_system.h"
 #include "ui/screens/xing_xia/events/ui_xx_map_interaction_event_win.h"
 
 namespace Vellmoor {
@@ -52,7 +51,7 @@ engine::Routine UIXXMapXiJiEventWin::EnterBattle(Reply reply) {
 
 // They pay as they set out, and only once.
 engine::Routine UIXXMapXiJiEventWin::SendSupport(int cost, Reply reply) {
-    auto free = System<XiaKeSystem>().GetCanDoInteractionMembers(cost + 1);
+    auto free = WhoCanComeAlong(cost + 1);
     std::erase_if(free, [&](const auto& role) { return std::ranges::find(ours_, role) != ours_.end(); });
     auto sent = co_await Ask(PickRoles{.selectRoles = free,
                                        .maxSelectCount = mostLeaders,
