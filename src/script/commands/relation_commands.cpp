@@ -22,8 +22,11 @@ RoleSP& Needed(const Shared<RoleSP>& role, const std::string& key) {
 RoleSP& Needed(const Somebody& somebody) {
     return Needed(somebody.role, somebody.key);
 }
-RoleSP& NeededMain(const ScriptCall& call) {
-    return Needed(call.MainRole(), call.Line().TargetValueKey);
+// Whoever has left was only made anew for this line, and is gone once nobody holds him.
+Shared<RoleSP> NeededMain(const ScriptCall& call) {
+    auto role = call.MainRole();
+    Needed(role, call.Line().TargetValueKey);
+    return role;
 }
 
 // The player may send a hero to meet himself. Nobody is anything to himself.
@@ -47,7 +50,8 @@ void TellOpinion(ScriptCall& call, const RoleSP& role, const RoleSP& other, Sign
 }
 
 void BecomeRelated(ScriptCall& call, Somebody somebody, RelationKind kind, std::optional<int32_t> number) {
-    auto& role = NeededMain(call);
+    auto held = NeededMain(call);
+    auto& role = *held;
     auto& other = Needed(somebody);
     if (IsHimself(role, other)) return;
     ChangeRelationShip(role, other.Key, kind);
@@ -57,7 +61,8 @@ void BecomeRelated(ScriptCall& call, Somebody somebody, RelationKind kind, std::
 
 void ThinkDifferentlyOf(ScriptCall& call, Somebody somebody, Sign sign, Amount number) {
     auto& other = Needed(somebody);
-    auto& role = NeededMain(call);
+    auto held = NeededMain(call);
+    auto& role = *held;
     if (IsHimself(role, other)) return;
     ChangeRelationNumber(role, other.Key, sign, number);
     MeetBack(other, role);
@@ -67,7 +72,8 @@ void ThinkDifferentlyOf(ScriptCall& call, Somebody somebody, Sign sign, Amount n
 // A god's favour is told as what it does for the hero.
 void BeSeenDifferentlyBy(ScriptCall& call, Somebody somebody, Sign sign, Amount number) {
     auto& other = Needed(somebody);
-    auto& role = NeededMain(call);
+    auto held = NeededMain(call);
+    auto& role = *held;
     if (IsHimself(role, other)) return;
     MeetBack(role, other);
     ChangeRelationNumber(other, role.Key, sign, number);
@@ -94,7 +100,7 @@ std::vector<Command> RelationCommands() {
         Command("ChangeRelationShipWithSb", BecomeRelated),
         Command("RemoveRelationShipWithSb",
                 [](ScriptCall& call, Somebody other, RelationKind kind) {
-                    RemoveRelationShip(NeededMain(call), Needed(other).Key, kind);
+                    RemoveRelationShip(*NeededMain(call), Needed(other).Key, kind);
                 }),
         Command("ChangRelationNumberWithSb", ThinkDifferentlyOf),
         Command("ChangRelationNumberFromSb", BeSeenDifferentlyBy),

@@ -139,6 +139,12 @@ TEST_F(LinesInPlay, CallLoyaltyWhatAMemberThinksOfHisLeader) {
               member->Name() + "对" + friendOfHis->Name() + "的好感+5");
 }
 
+// He is made anew for each line, and nobody else holds him.
+TEST_F(LinesInPlay, MaySpeakOfSomebodyWhoHasLeft) {
+    EXPECT_EQ(Run("ChangRelationNumberWithSb:主角,-,5@铁二丫"), "铁二丫对" + Leader()->Name() + "的好感-5");
+    EXPECT_EQ(Run("ChangRelationNumberFromSb:主角,-,5@铁二丫"), Leader()->Name() + "对铁二丫的好感-5");
+}
+
 TEST_F(LinesInPlay, LetAllAtHomeLearnFromALesson) {
     auto members = System<XiaKeSystem>().GetXiaKeMembers();
     auto teacher = members.back(), pupil = members.at(1);
