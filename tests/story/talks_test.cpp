@@ -173,7 +173,8 @@ TEST_F(Talks, WhoIsIllGreetsFromHisBedAndIsAskedToNothing) {
     auto hero = Hero(1);
     XiaKeExtension::AddTrait(*hero, "风寒", RoleTraitPermission::Public);
     XiaKeExtension::AddTrait(*Leader(), "风寒", RoleTraitPermission::Public);
-    EXPECT_THAT(WhoCanComeAlong(0), AllOf(Not(Contains(hero)), Contains(Hero(2)), Contains(Leader())));
+    EXPECT_THAT(WhoCanComeAlong(0),
+                testing::AllOf(Not(Contains(hero)), Contains(Hero(2)), Contains(Leader())));
     auto greeting = AddTalk("早", "刚翻完一个跟头！");
     greeting->topic = Text("招呼");
     EXPECT_NE(NextGreeting(hero), "刚翻完一个跟头！");
