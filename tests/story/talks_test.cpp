@@ -20,6 +20,7 @@
 #include "story/read_scenes.h"
 #include "story/scenes/scene_memory.h"
 #include "story/tables/role_talk_table.h"
+#include "story/talks/talk_scenes.h"
 #include "work/worker_project_system.h"
 #include "world/calendar.h"
 #include "world/game_world_system.h"
@@ -150,10 +151,14 @@ TEST_F(Talks, HeIsAskedWhatHeDoesWhereHeIsSeenAtIt) {
     auto hero = Hero(1);
     auto talk = AddTalk("缝补", "补的是您的袖子。");
     talk->states = Text(std::string(hero->RoleStateMachine.Find()->CurrentStateKey()));
+    talk->urgency = 0;
+    auto tellNoChapter = [] { LastTimes::Talks().Remember("章回", Today()); };
+    tellNoChapter();
     EXPECT_FALSE(IsBusyWithIt(hero)) << "he greets first";
     ASSERT_NE(NextGreeting(hero), "");
     EXPECT_FALSE(TellsWhatHeDoes(hero)) << "he has just spoken of something else";
     PassTenDays();
+    tellNoChapter();
     EXPECT_TRUE(IsBusyWithIt(hero));
     EXPECT_TRUE(TellsWhatHeDoes(hero));
     PassTenDays();
@@ -161,11 +166,11 @@ TEST_F(Talks, HeIsAskedWhatHeDoesWhereHeIsSeenAtIt) {
 }
 
 TEST_F(Talks, WhoComesFromTheHillsSpeaksLikeItInAllThatHeSays) {
-    AddTalk("馄饨", "我煮的。");
+    AddTalk("俺煮的", "我煮的。");
     Hero(1)->XmlRoleKey = Text("牧羊女");
     Hero(2)->XmlRoleKey = Text("镖师");
     EXPECT_THAT(TalkTo(Hero(1)), Contains("俺煮的。"));
-    AddTalk("饺子", "我包的。");
+    AddTalk("我包的", "我包的。");
     EXPECT_THAT(TalkTo(Hero(2)), Contains("我包的。"));
 }
 
@@ -493,10 +498,10 @@ TEST_F(Talks, WhetherItIsLoveTheLeaderDecides) {
         }
         hero->Age = 20;
         leader->Age = 24;
-        EXPECT_THAT(TalkTo(hero, {suitor.heart}), Contains(suitor.shy));
+        EXPECT_THAT(TalkTo(hero, {suitor.heart}), Contains(InHisWords(suitor.shy, *hero)));
         EXPECT_FALSE(isTied(*hero, *leader)) << "so far it was only a present";
         PassTenDays();
-        EXPECT_THAT(TalkTo(hero, {suitor.answer}), Contains(suitor.asks));
+        EXPECT_THAT(TalkTo(hero, {suitor.answer}), Contains(InHisWords(suitor.asks, *hero)));
         bool isYes = &suitor == std::end(suitors) - 1;
         EXPECT_EQ(isTied(*hero, *leader), isYes) << suitor.answer;
         EXPECT_EQ(isTied(*leader, *hero), isYes) << suitor.answer;
