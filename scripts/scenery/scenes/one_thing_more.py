@@ -3,6 +3,7 @@ import numpy as np
 
 import beasts
 import building
+import company
 import more_things
 import seasons
 import things
