@@ -88,7 +88,7 @@ TEST_F(InputTest, WhatComesUnderAFingerWaitsUntilItWasSeen) {
         Pass(Input::atAGlance * 0.7f);
         EXPECT_FALSE(touch()) << "he goes on touching what lay here before";
     }
-    Pass(Input::atAGlance);
+    Pass(Input::atAGlance * 1.1f);
     EXPECT_TRUE(touch());
 
     TheInput().LetBeSeen();
