@@ -62,6 +62,9 @@ std::string NameIn(const Node& node) {
     return node.Name() + "[" + std::to_string(index) + "]";
 }
 
+// Nobody asks for its parts: where several may stand, the only one is the first of them, too.
+bool IsButton(const Node& node) { return node.Get<Button>() || node.Get<Toggle>(); }
+
 // By number, the last one being -1, or by a text that it shows: "[2]", "[~顾长亭]".
 Node& Pick(const std::vector<Node*>& nodes, std::string_view number, const Node& list) {
     if (number.starts_with('~')) {
@@ -165,10 +168,11 @@ Node& FindControl(Node& window, std::string_view path) {
         if (found == nullptr) throw IndexError(PathOf(*node) + " shows no " + name);
         node = found;
         auto namesakes = name.empty() ? std::vector<Node*>() : Namesakes(*node);
+        bool isOneOfThem = namesakes.size() > 1 || IsButton(*node);
         while (bracket != std::string::npos) {
             auto end = step.find(']', bracket);
             if (end == std::string::npos) throw FormatError("a bracket is open in " + std::string(path));
-            auto rows = namesakes.size() > 1 ? std::exchange(namesakes, {}) : VisibleChildren(RowsOf(*node));
+            auto rows = std::exchange(isOneOfThem, false) ? namesakes : VisibleChildren(RowsOf(*node));
             node = &Pick(rows, std::string_view(step).substr(bracket + 1, end - bracket - 1), *node);
             bracket = step.find('[', end);
         }

@@ -45,6 +45,9 @@ TEST_F(DriverTest, ShowsNamesThatItTakes) {
     EXPECT_EQ(Answer("show Inn"), "floor[0]  toggle  楼下\nfloor[1]  toggle  楼上\nok\n");
     EXPECT_EQ(Answer("expect Inn.floor[1] 楼上\nexpect Inn.floors[1] 楼上\nexpect Inn.floor 楼下"),
               "ok\nok\nok\n");
+
+    Show(R"(<Node name="Inn" at="fill"><Button name="floor" at="center" text="只有楼下"/></Node>)");
+    EXPECT_EQ(Answer("press Inn.floor[0]\nexpect Inn.floor[0] 只有楼下"), "ok\nok\n") << "the first of one";
 }
 
 TEST_F(DriverTest, TellsWhatIsCutOffOverwrittenOrTooSmall) {
