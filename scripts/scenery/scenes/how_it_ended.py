@@ -8,9 +8,9 @@ from crossed_swords import at_the_landing, in_the_bamboo, on_the_market, on_the_
 from in_the_valley import PUSHES
 from ink import smooth
 from leader import leader
-from moments import DAWN, FIRE, dim, person, shine, vapour
+from moments import DAWN, FIRE, dim, figure, person, shine, vapour
 from on_the_road import fields
-from standing_in_the_way import ON_THE_GROUND, SITS, WOOD, at, coins_in_a_bowl, drawn, one, ring_of_people, shaft, split_bamboo, stands, you
+from standing_in_the_way import HOLDS_ON, ON_THE_GROUND, SITS, WOOD, at, coins_in_a_bowl, drawn, one, ring_of_people, shaft, split_bamboo, stands, you
 from wayfarers import sheet_of_paper
 from wayside import planted_blade
 
@@ -52,6 +52,14 @@ def basket(sheet, _):
         sheet.stroke([(244 + i * 5, 566 + i * 18), (320, 572 + i * 18), (396 - i * 5, 566 + i * 18)], 4, (122, 84, 56), start=1, end=1)
 
 
+def basket_of_radishes(sheet, _):
+    for i, x in enumerate(range(756, 856, 24)):
+        top = 548 - 7 * (i % 2)
+        sheet.shape(things.ring(x, top, 15, 21), (240, 234, 222)), sheet.stroke([(x, top - 18), (x + 4, top - 36), (x + 14, top - 46)], 8, (104, 142, 72), start=1, end=0.3)
+    sides = smooth([(736, 552), (868, 552), (850, 620), (756, 620), (736, 552)], 50)
+    sheet.shape(sides, (176, 130, 80)), sheet.stroke(sides, 5, (104, 74, 48), start=1, end=1)
+
+
 def ledger(sheet, _):
     sheet.shape([(400, 580), (500, 574), (510, 604), (394, 608)], (84, 104, 128)), sheet.shape([(406, 576), (494, 570), (500, 586), (402, 592)], (246, 236, 208))
 
@@ -59,6 +67,18 @@ def ledger(sheet, _):
 def knife_in_the_bamboo(d):
     """It can't be hurried."""
     bar(d, (-150, -92), (40, -116), 9, "#b9c07a"), solid(d, [(-78, -132), (-56, -134), (-54, -96), (-76, -94)], "#cfd3d0", 3.6, None), bar(d, (-66, -132), (-64, -160), 9, WOOD)
+
+
+def radishes(*places):
+    """They lie as they have rolled."""
+    def paint(sheet, random):
+        for x, y in places:
+            lean = random.uniform(-0.5, 0.5)
+            body = smooth([(x - 34, y - 13), (x + 6, y - 17), (x + 42, y + 20 * lean), (x + 6, y + 17), (x - 34, y + 13), (x - 34, y - 13)], 40)
+            for leaf in (-1, 0, 1):
+                sheet.stroke([(x - 30, y), (x - 54, y - 6 + 9 * leaf), (x - 74, y - 14 + 15 * leaf)], 9, (104, 142, 72), start=1, end=0.3)
+            sheet.shape(body, (240, 234, 222)), sheet.stroke(body, 4, (120, 104, 92), start=1, end=1)
+    return drawn(paint)
 
 
 HOPS = Pose((-36, -120), (-62, -118), neck=(-20, -254), waist=(6, -176), feet=((-58, -96), (26, 0)))
@@ -78,6 +98,11 @@ PLACES = {
     "铁布衫·坐在地上": at(on_the_market, ring_of_people, stands("铁布衫", Pose((-6, -104), (-40, -108), neck=(0, -158), **ON_THE_GROUND), 560, 600, 1.0), drawn(coins_in_a_bowl),
         you(290, 650, 0.84)),
     "集市·坐在筐上": at(on_the_market, stands("收账的打手", HOPS, 600, 606, 0.94, keeps=True), you(320, 560, 0.86, SITS), drawn(basket)),
+    "集市·萝卜堆": at(on_the_market, radishes((520, 548), (620, 540), (720, 546), (470, 580), (770, 580)),
+        stands("收账的打手", Pose((-8, -104), (-46, -150), neck=(-4, -158), **ON_THE_GROUND), 620, 596, 1.0), radishes((500, 612), (590, 626), (690, 618), (780, 622)),
+        one(figure("stand1", "jacket", "red", "child"), 390, 600, 0.5, True), you(240, 650)),
+    "集市·一枚一枚": at(on_the_market, one(figure("stand1", "apron", "green", "woman"), 660, 590, 0.86), drawn(basket_of_radishes),
+        one(figure(HOLDS_ON, "jacket", "red", "child"), 390, 630, 0.56), you(270, 650)),
     "麦场·拔不出来": at(on_the_threshing_floor, drawn(shaft((330, 446), (480, 424), (700, 396))), stands("护院教头", PUSHES, 500, 600, 0.86, turned=True), you(230),
         light=(255, 240, 226)),
     "雪路·刀插在雪里": at(on_the_snowy_road, drawn(planted_blade(470, 600, 0.62)),

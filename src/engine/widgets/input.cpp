@@ -97,12 +97,18 @@ void Input::Hover(const Chain& chain, PointerEvent& event) {
 }
 
 void Input::LetBeSeen(float comesIn) {
-    seenAt_ = std::max(seenAt_, TheClock().RealSeconds() + comesIn + atAGlance);
+    double isAllThere = TheClock().RealSeconds() + comesIn;
+    seenAt_ = std::max(seenAt_, isAllThere + atAGlance);
+    seenAtLast_ = std::max(seenAtLast_, isAllThere + atLast);
+}
+
+void Input::WaitForAGlance() {
+    seenAt_ = std::min(std::max(seenAt_, TheClock().RealSeconds() + atAGlance), seenAtLast_);
 }
 
 void Input::Press(const InputEvent& input) {
     if (isPressed_) Release(input);
-    if (TheClock().RealSeconds() < seenAt_) return LetBeSeen();
+    if (TheClock().RealSeconds() < seenAt_) return WaitForAGlance();
     isPressed_ = true;
     wasDragged_ = false;
     pressedAt_ = input.place;

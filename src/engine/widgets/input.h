@@ -32,11 +32,11 @@ class Input {
 
     // Something comes where the finger still touches what lay there before, and is all there after so many
     // seconds. Until the player can have seen it then, touches do nothing, and whoever goes on touching has
-    // not seen it yet.
+    // not seen it yet: he waits a little longer, but not for ever.
     void LetBeSeen(float comesIn = 0);
     // For whoever finds what he touches by its name: he has seen it.
     void HasBeenSeen() { seenAt_ = 0; }
-    static constexpr float atAGlance = 0.8f;  // seconds
+    static constexpr float atAGlance = 0.8f, atLast = 3;  // seconds
 
     // The widget that hears the keyboard.
     Handle<Widget> Focus() const { return focus_; }
@@ -63,6 +63,7 @@ class Input {
     void Tell(const Handle<Widget>& widget, Handler handler, PointerEvent& event) const;
     void Hover(const Chain& chain, PointerEvent& event);
     void Press(const InputEvent& event);
+    void WaitForAGlance();
     void Move(const InputEvent& event);
     void Release(const InputEvent& event);
     void TurnWheel(const InputEvent& event);
@@ -70,7 +71,7 @@ class Input {
 
     Vector2 pointer_{-1, -1}, pressedAt_;
     bool isPressed_ = false;
-    double seenAt_ = 0;  // of the real time
+    double seenAt_ = 0, seenAtLast_ = 0;  // of the real time
     Chain hovered_, pressed_;
     Handle<Widget> pressTaker_, dragged_, focus_;
     bool wasDragged_ = false;

@@ -84,12 +84,18 @@ TEST_F(InputTest, WhatComesUnderAFingerWaitsUntilItWasSeen) {
     TheInput().LetBeSeen(comesIn);
     Pass(comesIn + Input::atAGlance * 0.7f);
     EXPECT_FALSE(touch()) << "it is hardly all there";
-    for (int count = 0; count < 5; ++count) {
+    for (int count = 0; count < 3; ++count) {
         Pass(Input::atAGlance * 0.7f);
         EXPECT_FALSE(touch()) << "he goes on touching what lay here before";
     }
     Pass(Input::atAGlance * 1.1f);
     EXPECT_TRUE(touch());
+
+    TheInput().LetBeSeen();
+    Pass(0.3f);
+    int touches = 1;
+    for (; !touch() && touches < 20; ++touches) Pass(0.3f);
+    EXPECT_LT(touches, 12) << "whoever touches on and on isn't kept out for ever";
 
     TheInput().LetBeSeen();
     player.Click(The<Rect>("page"));

@@ -26,7 +26,7 @@ std::string WhoIsStronger(int32_t ours, int32_t theirs) {
     int32_t percent = 100 * ours / theirs;
     const auto* fitting =
         std::ranges::find_if(odds, [percent](const Odds& each) { return percent >= each.percent; });
-    return std::string("算上兵刃和随从，") + fitting->words;
+    return std::string("武力只论本身。\n算上兵刃和随从，") + fitting->words;
 }
 
 }  // namespace
