@@ -243,7 +243,7 @@ void GameAVGSystem::ReturnMenu() {
     Ask(HideForeground());
     ShowInteractionRole();
     OfferMenu();
-    visit_.answer = "";
+    visit_.question = visit_.answer = "";
     CheackStoryNoteClose();
     GameDebug::Log("ReturnMenu");
 }
@@ -318,9 +318,19 @@ void GameAVGSystem::Skip() {
     Ask(ReadNoMore());
 }
 
+std::string GameAVGSystem::Title() const {
+    return avgStory_ ? std::string(CutAt(avgStory_->bookName, '-').second) : "";
+}
+
+// The scene that follows may have the title of what came of it.
+void GameAVGSystem::RememberAnswer(std::string_view answer) {
+    visit_.question = Title();
+    visit_.answer = answer.substr(0, answer.find("（", 1));
+}
+
 // By those who took part: what it was about, and what the player said to that.
 std::string GameAVGSystem::ToldLater() const {
-    auto title = avgStory_ ? std::string(CutAt(avgStory_->bookName, '-').second) : "";
+    auto title = visit_.question.empty() ? Title() : visit_.question;
     return title.empty() || visit_.answer.empty() ? title : title + "：" + visit_.answer;
 }
 

@@ -74,7 +74,7 @@ class GameAVGSystem : public ZRGameSystem {
     void SetNextStoryKey(std::string_view key);
     // What the player has chosen: whoever likes him better or worse for it knows why. The numbers in brackets
     // behind it aren't said.
-    void RememberAnswer(std::string_view answer) { visit_.answer = answer.substr(0, answer.find("（", 1)); }
+    void RememberAnswer(std::string_view answer);
     // Scenes that no row holds, found by their keys until all is over. The first one follows.
     void GoOnWithScenes(const std::vector<Row<StoryEventConstruction>>& scenes);
     // What the player may answer when all lines are done.
@@ -97,6 +97,7 @@ class GameAVGSystem : public ZRGameSystem {
   private:
     bool TakeScene(std::string_view key);
     Row<StoryEventConstruction> SceneOf(std::string_view key) const;
+    std::string Title() const;
     std::string ToldLater() const;
     void Begin(const Shared<RoleSP>& role);
     void Open(AVGSystemState state);
@@ -133,7 +134,7 @@ class GameAVGSystem : public ZRGameSystem {
     // What ends when the panel closes.
     struct Visit {
         std::string menuScripts, interactionRoleKey, interactionTitle, seenDoing;
-        std::string answer;  // the last one, until the player is back at the menu
+        std::string question, answer;  // the last ones, until the player is back at the menu
         bool isSkipping = false;
         std::map<std::string, std::string, std::less<>> portraits;
         std::set<std::string, std::less<>> chosenOnce;
