@@ -9,12 +9,14 @@
 #include "places/game_territory_system.h"
 #include "places/location_interactions.h"
 #include "role/purse/personal_money.h"
+#include "role/relations/changes_of_heart.h"
 #include "script/game_script_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/standing/stability.h"
 #include "story/read_scenes.h"
 #include "story/scenes/interaction_menu.h"
 #include "story/scenes/newly_open.h"
+#include "story/scenes/scene_memory.h"
 #include "story/scenes/scene_messages.h"
 #include "story/scenes/scene_windows.h"
 #include "story/story_requests.h"
@@ -259,6 +261,14 @@ TEST_F(PlayedScenes, TellWhoWillRememberWhatThePlayerChose) {
     Listen<SceneFeedback>(listener, [&](const SceneFeedback& changed) { told.push_back(changed.effect); });
     Play("碗筷·留饭");
     EXPECT_THAT(told, ElementsAre("吃饭的人，会记得这一碗。"));
+}
+
+// The last one has what came of it for a title: that is the leader's diary.
+TEST_F(PlayedScenes, AreRememberedByWhatWasAskedAndAnswered) {
+    auto companion = FindRole("石敢");
+    AddSelectWoker(companion);
+    Play("岔路·同去", {"走左边"});
+    EXPECT_THAT(TellWhatLiesBetween(*companion, *Leader()), HasSubstr("岔路：走左边"));
 }
 
 TEST_F(PlayedScenes, BringTheMenuBackWhenNothingComesOfAChoice) {
