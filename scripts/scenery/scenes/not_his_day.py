@@ -52,24 +52,25 @@ def like_washing(picture):
     draw(picture, sleeves), person(picture, figure("bow1", "竹林射手"), 730, 590, 0.92), dim(picture, (246, 252, 232))
 
 
+def below_the_eaves(sheet, _):
+    """At the front of a house that is still awake."""
+    tiled(sheet, [(70, 40), (810, 40), (900, 150), (-20, 150)], 70, 810, 40, (80, 76, 92))
+    box(sheet, -20, 150, 920, 350, (84, 92, 128)), box(sheet, 60, 150, 760, 350, (176, 148, 124)), box(sheet, -10, 492, 900, 160, (142, 126, 118))
+    for x in (60, 300, 560, 800):
+        box(sheet, x, 160, 22, 336, (122, 60, 46))
+    for x in (100, 600):
+        box(sheet, x, 250, 180, 130, (250, 206, 130))
+        for i in range(7):
+            box(sheet, x + i * 29, 250, 5, 130, (104, 54, 42))
+    box(sheet, -20, 146, 920, 17, (62, 44, 48))
+    for x in (180, 690):
+        sheet.stroke([(x, 160), (x, 172), (x, 184)], 4, (50, 40, 40), start=1, end=1), sheet.shape(things.ring(x, 212, 29, 30), (206, 64, 46)), box(sheet, x - 15, 180, 30, 7, (92, 56, 38)), box(sheet, x - 15, 238, 30, 7, (92, 56, 38))
+
+
 def on_the_hook(picture):
     """The town can't decide whom to cheer."""
     sky(picture, NIGHT, 500, 8131), ridges(picture, NIGHT, 470, 8135, 3, 120)
-
-    def below_the_eaves(sheet, random):
-        tiled(sheet, [(70, 40), (810, 40), (900, 150), (-20, 150)], 70, 810, 40, (80, 76, 92))
-        box(sheet, -20, 150, 920, 350, (84, 92, 128)), box(sheet, 60, 150, 760, 350, (176, 148, 124)), box(sheet, -10, 492, 900, 160, (142, 126, 118))
-        for x in (60, 300, 560, 800):
-            box(sheet, x, 160, 22, 336, (122, 60, 46))
-        for x in (100, 600):
-            box(sheet, x, 250, 180, 130, (250, 206, 130))
-            for i in range(7):
-                box(sheet, x + i * 29, 250, 5, 130, (104, 54, 42))
-        box(sheet, -20, 146, 920, 17, (62, 44, 48))
-        for x in (180, 690):
-            sheet.stroke([(x, 160), (x, 172), (x, 184)], 4, (50, 40, 40), start=1, end=1), sheet.shape(things.ring(x, 212, 29, 30), (206, 64, 46)), box(sheet, x - 15, 180, 30, 7, (92, 56, 38)), box(sheet, x - 15, 238, 30, 7, (92, 56, 38))
-        sheet.stroke([(430, 160), (430, 182), (438, 196), (448, 186)], 7, (40, 34, 36), start=1, end=0.8)
-    draw(picture, below_the_eaves)
+    draw(picture, below_the_eaves, lambda s, r: s.stroke([(430, 160), (430, 182), (438, 196), (448, 186)], 7, (40, 34, 36), start=1, end=0.8))
     person(picture, f'<g transform="rotate(-7 0 -290)">{off_the_ground(leader(hat="carried", sword=False))}</g>', 442, 438, 0.86)
     draw(picture, lambda s, r: s.stroke(smooth([(404, 200), (440, 190), (476, 204)], 14), 9, (176, 52, 40), start=0.7, end=0.7))
     dim(picture, (168, 158, 190)), shine(picture, 180, 212, 190, LAMP, 0.6), shine(picture, 690, 212, 190, LAMP, 0.6)

@@ -267,7 +267,7 @@ def stools(sheet, _):
         sheet.shape(things.ring(x, 540, 54, 14), (190, 184, 170)), sheet.stroke(things.ring(x, 540, 54, 14), 4, (84, 80, 74), start=1, end=1)
 
 
-def game_with_the_sweeper(picture, watched_by=None, somebody=True):
+def stone_table_behind_the_hall(picture):
     """His broom leans where he can see it."""
     sky(picture, DAY, 330, 1271), ridges(picture, DAY, 330, 1275, 3, 150)
     land(picture, 410, (206, 196, 168), (180, 166, 136), 1277, 8)
@@ -278,16 +278,37 @@ def game_with_the_sweeper(picture, watched_by=None, somebody=True):
             sheet.stroke([(x, 272), (x + 1, 282), (x, 293)], 3, (110, 104, 100), start=1, end=1)
         things.broom(sheet, 690, 476, 0.6)
     draw(picture, yard, lambda s, r: pine(s, 870, 410, 1.3))
+
+
+def stone(sheet, _):
+    sheet.shape([(270, 470), (610, 470), (640, 566), (240, 566)], (150, 144, 132)), sheet.shape([(250, 566), (630, 566), (610, 612), (270, 612)], (112, 106, 98))
+
+
+def game_with_the_sweeper(picture, watched_by=None, somebody=True):
+    """It has lasted for twenty years."""
+    stone_table_behind_the_hall(picture)
     if watched_by:
         person(picture, figure("stand1", watched_by), 556, 490, 0.86)
     if somebody:
         person(picture, figure("sleep1", "顾长亭"), 440, 500, 0.98)
     else:
         draw(picture, stools)
-    draw(picture, lambda s, r: s.shape([(270, 470), (610, 470), (640, 566), (240, 566)], (150, 144, 132)), lambda s, r: s.shape([(250, 566), (630, 566), (610, 612), (270, 612)], (112, 106, 98)), lambda s, r: more_things.board(s, 440, 520, 0.52), lambda s, r: things.cup(s, 640, 500, 0.36))
+    draw(picture, stone, lambda s, r: more_things.board(s, 440, 520, 0.52), lambda s, r: things.cup(s, 640, 500, 0.36))
     if somebody:
         person(picture, leader("#5a6f84", sword=False), 250, 740, 0.98)
     dim(picture, (255, 242, 224))
+
+
+def sword_put_down(picture):
+    """The seventh time nothing was heard."""
+    stone_table_behind_the_hall(picture), person(picture, figure("sleep1", "顾长亭"), 440, 500, 0.98)
+
+    def sword(sheet, _):
+        sheet.stroke([(300, 534), (440, 524), (596, 512)], 13, (84, 78, 72), 0.5, start=1, end=0.6)
+        blade = [(356, 518), (570, 500), (594, 503), (572, 511), (357, 529)]
+        sheet.shape(blade, (222, 226, 224)), sheet.stroke([*blade, blade[0]], 3, (58, 54, 58), start=1, end=1), sheet.stroke([(362, 523), (460, 515), (570, 506)], 2.4, (130, 136, 140), start=1, end=1)
+        sheet.stroke([(351, 508), (354, 524), (357, 540)], 9, (196, 156, 84), start=1, end=1), sheet.stroke([(350, 525), (322, 528), (296, 530)], 12, (82, 50, 42), start=1, end=1), sheet.stroke([(294, 530), (276, 540), (272, 562)], 6, (168, 58, 41), start=0.6, end=0.9)
+    draw(picture, stone, sword), dim(picture, (255, 242, 224))
 
 
 def resin_of_the_old_pine(picture, is_he_there=True, bowls=1):
@@ -881,6 +902,6 @@ def pears_of_the_hill_god(picture, bitten=True):
 
 
 PLACES = {"三个梨": pears_of_the_hill_god, "断眉": blade_on_the_bridge, "长刀": longer_blade, "槐树": blade_in_the_locust, "下不来": up_but_not_down, "下不来·天亮": he_has_told_all_of_it, "下不来·老太太": have_you_eaten, "下不来·梯子": somebody_holds_the_ladder, "下不来·鸡窝": like_this, "下不来·落地": without_a_sound, "落水": man_in_the_water, "跳板": toll_on_the_plank, "补网": mending_the_net, "修桥": masons_in_the_river, "桥墩": pier_stands, "躲雨": below_the_same_straw, "空棋盘": board_in_the_wood,
-          "对弈": game_with_the_sweeper, "松脂": resin_of_the_old_pine, "松脂碗": only_a_bowl, "残局": game_in_the_tea_hut, "眼线": merchants_without_goods, "东屋": ears_on_the_window, "屋檐下": bells_below_the_eaves, "墙头": shadow_on_the_wall, "骰子": dice_below_the_bridge, "骰子·没有庄家": lambda picture: dice_below_the_bridge(picture, banker=False),
+          "对弈": game_with_the_sweeper, "石桌·放剑": sword_put_down, "松脂": resin_of_the_old_pine, "松脂碗": only_a_bowl, "残局": game_in_the_tea_hut, "眼线": merchants_without_goods, "东屋": ears_on_the_window, "屋檐下": bells_below_the_eaves, "墙头": shadow_on_the_wall, "骰子": dice_below_the_bridge, "骰子·没有庄家": lambda picture: dice_below_the_bridge(picture, banker=False),
           "假掌门": own_double, "卖艺": seven_moves, "恩人": thanked_by_mistake, "对联": half_a_couplet, "卖剑": sword_for_sale, "七两": lambda picture: sword_for_sale(picture, "七两"), "送剑": sword_comes_by_itself, "井边": chaff_in_the_water, "狼窝": sandal_before_the_den, "羊圈": wolf_on_two_legs, "断轴": broken_axle, "病榻": two_opinions,
           "戏台": emperor_needed}
