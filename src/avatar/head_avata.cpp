@@ -52,8 +52,16 @@ void HeadAvata::BindPicture(const std::string& name) {
 }
 
 void HeadAvata::BindHeadOnly(std::string_view text) {
+    BindSmall(text, &TakeOffClothes);
+}
+
+void HeadAvata::BindAboveBody(std::string_view text) {
+    BindSmall(text, &LeaveWhatIsOnTheHead);
+}
+
+void HeadAvata::BindSmall(std::string_view content, void (*change)(HeadAvataData& data)) {
     look_.isSmall = true;
-    BindText(text, &TakeOffClothes);
+    BindText(content, change);
     if (!data_) return;
     bool isShifted = data_->templateName == "A";
     if (isShifted == femaleOffset_ || (!isShifted && data_->templateName != "B")) return;

@@ -28,6 +28,8 @@ class HeadAvata : public engine::Widget {
     void BindXml(std::string_view xml) { Bind(HeadAvataData::Parse(xml)); }
     // Without clothes and ornaments, for small figures on a map.
     void BindHeadOnly(std::string_view text);
+    // The same above a drawn body, with what he wears on his head.
+    void BindAboveBody(std::string_view text);
     void Refresh();
     // Some pieces from near: what lies at `middle` fills the view, so many times as large as in a portrait.
     void ShowCloseUp(std::vector<HeadPiece> pieces, engine::Vector2 middle, float zoom);
@@ -65,6 +67,7 @@ class HeadAvata : public engine::Widget {
 
   private:
     void BindText(std::string_view content, void (*change)(HeadAvataData& data));
+    void BindSmall(std::string_view content, void (*change)(HeadAvataData& data));
     void BindPicture(const std::string& name);
     void MoveFor(const Text& templateName);
     void LookAnew();

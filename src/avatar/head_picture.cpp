@@ -1,5 +1,8 @@
 #include "avatar/head_picture.h"
 
+#include <algorithm>
+
+#include "avatar/head_avata_templates.h"
 #include "base/format.h"
 #include "base/process_wide.h"
 #include "base/recently_used.h"
@@ -15,8 +18,14 @@ struct PaintedHeads {
 };
 
 std::vector<HeadPiece> BarePieces(HeadAvataData data) {
-    TakeOffClothes(data);
+    LeaveWhatIsOnTheHead(data);
     return PiecesOf(data, {.isSmall = true});
+}
+
+bool IsOnTheHead(const Text& ornament, const Text& templateName) {
+    const auto* rules = HeadAvataTemplates::Instance().GetTemplate(templateName);
+    return ornament != "0" && rules != nullptr &&
+           std::ranges::find(rules->held, ornament) == rules->held.end();
 }
 
 }  // namespace
@@ -64,6 +73,13 @@ void TakeOffClothes(HeadAvataData& data) {
         if (static_cast<size_t>(part) < data.partValues.size())
             data.partValues[static_cast<size_t>(part)] = "0";
     }
+}
+
+void LeaveWhatIsOnTheHead(HeadAvataData& data) {
+    auto ornament = data.GetPart(HeadPart::fitem);
+    TakeOffClothes(data);
+    if (IsOnTheHead(ornament, data.GetPartT(HeadPart::fitem)))
+        data.partValues[static_cast<size_t>(HeadPart::fitem)] = ornament;
 }
 
 engine::PictureRef BareHead(std::string_view portrait) {

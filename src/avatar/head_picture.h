@@ -27,8 +27,10 @@ std::vector<HeadPiece> PiecesOfPicture(const std::string& name);
 // What a portrait shows whose text is broken.
 HeadAvataData PlainHead();
 void TakeOffClothes(HeadAvataData& data);
+// On a drawn body he is known by the patch over his eye or the cloth before his face, so these stay.
+void LeaveWhatIsOnTheHead(HeadAvataData& data);
 
-// Without clothes and ornaments, as it sits on a drawn body.
+// Without clothes and whatever he carries, as it sits on a drawn body.
 engine::PictureRef BareHead(std::string_view portrait);
 // The same from behind: what is seen is his hair.
 engine::PictureRef BackOfHead(std::string_view portrait);

@@ -17,8 +17,9 @@ using testing::IsEmpty;
 
 // The factors that turn adjustment values into places. All but those of the mouth are 0 here.
 constexpr const char* templates = R"(
-    <HeadAvataTemplates layers="bhair head mouth leye reye body fhair">
-        <avata_template name="C" adjusts="0 0 0 0 0 0 0 0 0 0 0 0 0 8 12 0.4 0 0" winkIndex="shut" banWink="2"/>
+    <HeadAvataTemplates layers="bhair head mouth leye reye body fhair fitem">
+        <avata_template name="C" adjusts="0 0 0 0 0 0 0 0 0 0 0 0 0 8 12 0.4 0 0" winkIndex="shut" banWink="2"
+                        held="5"/>
         <avata_template name="A" adjusts="0"/>
     </HeadAvataTemplates>)";
 constexpr const char* square =
@@ -32,7 +33,7 @@ class HeadAvataTest : public engine::OnScreen {
         std::string sheet = "<sheet>";
         for (const char* name :
              {"C1-bhair", "C3-bhair", "C1-fhair", "C1-head", "C1-mouth", "C1-leye", "C1-reye", "C2-leye",
-              "C2-reye", "Cshut-leye", "Cshut-reye", "C1-body", "A1-head"})
+              "C2-reye", "Cshut-leye", "Cshut-reye", "C1-body", "C2-fitem", "C5-fitem", "A1-head"})
             sheet += "<frame name=\"Avata-" + std::string(name) + "\" file=\"part.svg\" pivot=\"40 20\"/>";
         files["Assets/avatas.xml"] = templates;
         files["Assets/BuildSource/headavata/details/heads.sheet"] = sheet + "</sheet>";
@@ -49,7 +50,7 @@ class HeadAvataTest : public engine::OnScreen {
     }
     std::vector<std::string> Pieces() {
         std::vector<std::string> names;
-        for (const char* piece : {"bhair", "head", "mouth", "leye", "reye", "body", "fhair"})
+        for (const char* piece : {"bhair", "head", "mouth", "leye", "reye", "body", "fhair", "fitem"})
             if (auto name = Drawing(piece); !name.empty()) names.push_back(name);
         return names;
     }
@@ -130,6 +131,13 @@ TEST_F(HeadAvataTest, OnlyTheHeadStaysOfASmallFigure) {
     EXPECT_THAT(Pieces(), ElementsAre("C1-bhair", "C1-head", "C1-mouth", "C1-leye", "C1-reye", "C1-fhair"));
     Head().BindHeadOnly("hero_01");  // of whom there is only a picture
     EXPECT_EQ(ColorInTheMiddleOf(Head()), 0xff0000u);
+}
+
+TEST_F(HeadAvataTest, AboveADrawnBodyOneKeepsThePatchOverHisEyeAndPutsDownTheRest) {
+    Head().BindAboveBody("C#0.5#0,1,1,0,0,0,0,0,2,1");
+    EXPECT_THAT(Pieces(), ElementsAre("C1-head", "C2-fitem"));
+    Head().BindAboveBody("C#0.5#0,1,1,0,0,0,0,0,5,1");
+    EXPECT_THAT(Pieces(), ElementsAre("C1-head"));
 }
 
 TEST_F(HeadAvataTest, BlinksEveryThreeSeconds) {

@@ -41,7 +41,7 @@ Text ActivityOf(RoleSP& role) {
 void PersonInPicture::Bind(const Shared<RoleSP>& role, const PoseRule& pose, const std::string& look) {
     role_ = role;
     face->MakeFace(look);
-    face->BindHeadOnly(role->LiHuiData.Get());
+    face->BindAboveBody(role->LiHuiData.Get());
     nameText->SetText(role->Name());
     Take(pose);
 }
