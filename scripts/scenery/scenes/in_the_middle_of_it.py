@@ -5,7 +5,7 @@ import company
 import things
 from before_dawn import off_the_ground
 from bodies import Pose, bar, solid
-from crossed_swords import in_the_inn, in_the_rainy_lane, on_the_cliff_path, on_the_market, on_the_roofs
+from crossed_swords import in_the_bamboo, in_the_inn, in_the_rainy_lane, on_the_cliff_path, on_the_market, on_the_roofs, on_the_threshing_floor
 from ink import smooth
 from leader import leader
 from moments import LAMP, NIGHT, dim, figure, ridges, shine, sky
@@ -26,11 +26,11 @@ def reaches(*way, thick=28):
     return paint
 
 
-def with_mouth(name, pose, number, *put_down):
-    """As he speaks, but with another `number` for his mouth than he has as a rule."""
+def cheerful(name, pose, *put_down, **features):
+    """As he speaks, but with another number for his `mouth` and his `eye` than he has as a rule."""
     letter, parts = company.parts_of(name)
-    parts = {part: value for part, value in (parts | {"mouth": (letter, number)}).items() if value[1] and part not in ("body", *put_down)}
-    return company.somebody(pose, *company.clothes(name), company.portrait(letter, **parts))
+    parts |= {part: (letter, number) for part, number in features.items()}
+    return company.somebody(pose, *company.clothes(name), company.portrait(letter, **{part: value for part, value in parts.items() if value[1] and part not in ("body", *put_down)}))
 
 
 # --- Four bowls of noodles ---
@@ -132,6 +132,29 @@ LOOKS_AT_HIS_TEETH = Pose((-40, -112), (-130, -154), neck=(-18, -160), **ON_THE_
 OPENS_HIS_MOUTH = company.portrait("E", hair=("C", 30), head=2, mouth=6, nose=5, eye=1, brow=1)
 FEELS_HIS_LEG = Pose((-40, -62), (-84, -56), neck=(-14, -154), waist=(2, -74), sits=True, leg=True, behind=long_bundle("#6a7f94", (60, 8), (222, -14)))
 
+# --- How it goes on, once nobody wants to win any more ---
+
+PUTS_IT_STRAIGHT = Pose((-70, -232), (-104, -250), neck=(-10, -270))
+
+
+def pine_twig(sheet, random):
+    """One can sweep with it, if one has seen how."""
+    sheet.stroke(smooth([(452, 458), (470, 530), (488, 590)], 20), 11, (92, 66, 50), start=1, end=0.7)
+    for _ in range(64):
+        x, y = 486 + random.uniform(-16, 16), random.uniform(536, 596)
+        sheet.stroke([(x, y), (x + random.uniform(-20, 20), y + 14), (x + random.uniform(-42, 42), y + 32)], 3.4, ((74, 104, 66), (104, 134, 84))[int(random.integers(2))], start=1, end=0.4)
+
+
+def ribs(d):
+    """Of his umbrella. He counts them twice."""
+    for i in range(5):
+        bar(d, (-66, -92), (-118 + 20 * i, -178 - 6 * (2 - abs(i - 2))), 6, WOOD)
+
+
+def bow_on_the_ground(sheet, _):
+    sheet.stroke(smooth([(600, 622), (664, 596), (740, 594), (810, 616)], 30), 11, (104, 66, 46), start=0.6, end=0.6), sheet.stroke([(600, 622), (706, 622), (810, 616)], 2.4, (236, 228, 208), start=1, end=1)
+
+
 PLACES = {
     "客店·汤在半空": at(in_the_inn, drawn(table_on_its_side),
         in_the_crowd(("jacket", "blue", "bully", 600, 540, 0.7), ("jacket", "green", "carter", 770, 540, 0.7), ("jacket", "rust", "hireling", 846, 560, 0.74)), stands("疤脸", STARTLED, 690, 604, 0.88),
@@ -145,5 +168,10 @@ PLACES = {
     "屋顶·修瓦": at(on_the_roofs, drawn(loose_tiles), you(350, 600, 0.9, SITS), stands("等对手的剑客", Pose((30, -182), (-88, -218), neck=(-12, -268), front=lantern_from_his_hand), 670, 596, 0.9), lambda p: shine(p, 570, 460, 170, LAMP, 0.3)),
     "山道·看牙": at(on_the_cliff_path, one(beasts.horse("#7a5240", thin=False), 760, 556, 0.8),
         one(company.somebody(Pose((34, -180), (-44, -176), neck=(0, -274)), "robe", company.HUES["iron"], OPENS_HIS_MOUTH), 424, 612, 0.62, True), stands("带队的校尉", LOOKS_AT_HIS_TEETH, 560, 604, 0.92), you(200)),
-    "山道·摸着腿": at(on_the_cliff_path, one(with_mouth("二十年前的客人", FEELS_HIS_LEG, 8, "bitem"), 590, 600, 0.94), you(250)),
+    "山道·摸着腿": at(on_the_cliff_path, one(cheerful("二十年前的客人", FEELS_HIS_LEG, "bitem", mouth=8), 590, 600, 0.94), you(250)),
+    "竹林·戴正": at(in_the_bamboo, drawn(bow_on_the_ground), you(380), stands("竹林射手", PUTS_IT_STRAIGHT, 536, 606, 0.9)),
+    "竹林·笑起来": at(in_the_bamboo, one(cheerful("记名字的姑娘", Pose((40, -84), (-50, -88), neck=(2, -158), **ON_THE_GROUND), "bitem", mouth=6, eye=7), 580, 600, 0.92), you(300, 612, 0.88, SITS)),
+    "山道·数伞骨": at(on_the_cliff_path, one(belongings.turned_umbrella("#b5523c"), 740, 756, 0.8), stands("伞客", Pose((-40, -92), (-72, -96), neck=(-10, -158), front=ribs, **ON_THE_GROUND), 590, 604, 0.94), you(320, 614, 0.9, SITS)),
+    "山道·松枝": at(on_the_cliff_path, one(cheerful("二十年前的客人", Pose((34, -180), (-60, -196), neck=(-8, -270)), "bitem", mouth=2), 620, 596, 0.9), you(330), drawn(pine_twig, reaches((372, 432), (420, 450), (454, 470), thick=33))),
+    "麦场·一碗水": at(on_the_threshing_floor, one(figure("bowl1", "jacket", "brown", "elder"), 560, 600, 0.88), you(320, 620, 0.92, SITS), light=(255, 240, 226)),
 }

@@ -8,25 +8,33 @@ from crossed_swords import in_the_bamboo, on_the_roofs
 from gate import box
 from ink import smooth
 from leader import leader
-from moments import DARK_PANES, LAMP, NIGHT, dim, draw, figure, person, ridges, room, shine, sky, table
+from moments import DARK_PANES, DAWN, LAMP, NIGHT, dim, disc, draw, figure, person, ridges, room, shine, sky, table
 from last_lessons import tiled
 
 IRON = (66, 62, 68)
 STALKS = 184, 258, 330, 404, 476
 
 
-def chained_to_the_chimney(picture):
-    """Both are warm, and neither can leave."""
-    on_the_roofs(picture)
+def roofs_in_the_morning(picture):
+    sky(picture, DAWN, 500, 8131), disc(picture, 640, 300, 44, (255, 226, 180)), ridges(picture, DAWN, 400, 8135, 3, 120)
+    draw(picture, lambda s, r: tiled(s, [(40, 404), (400, 404), (470, 640), (-20, 640)], 44, 396, 404, (128, 122, 134)), lambda s, r: tiled(s, [(-20, 470), (900, 470), (980, 640), (-100, 640)], -20, 900, 470, (116, 110, 122)))
+
+
+def chained_to_the_chimney(picture, until_morning=False):
+    """Both are warm, and neither can leave. In the morning there is soy milk, and the lock has rusted."""
+    if until_morning:
+        roofs_in_the_morning(picture)
+    else:
+        on_the_roofs(picture)
     draw(picture, lambda s, r: (box(s, 300, 330, 96, 170, (104, 74, 72)), box(s, 288, 316, 120, 22, (132, 98, 92)), [box(s, 300 + 48 * ((row + i) % 2) - 2, 338 + 27 * row, 4, 27, (74, 52, 54)) for row in range(6) for i in range(1)],
                                [s.stroke([(300, 338 + 27 * row), (348, 339 + 27 * row), (396, 338 + 27 * row)], 3, (74, 52, 54), start=1, end=1) for row in range(1, 6)]))
-    person(picture, leader(hat="carried", sword=False), 448, 590, 0.9), person(picture, figure("stand1", "捕快"), 690, 590, 0.9)
+    person(picture, leader(hat="carried", sword=False), 448, 590, 0.9), person(picture, figure("bowl1" if until_morning else "stand1", "捕快"), 690, 590, 0.9)
 
     def chain(sheet, _):
         way = np.concatenate([smooth([(296, 410), (350, 434), (404, 420), (450, 430), (502, 418)], 26), smooth([(296, 462), (360, 478), (420, 470), (502, 452)], 22)])
         for i, (x, y) in enumerate(way):
             sheet.stroke(things.ring(x, y, 10 if i % 2 else 5, 6), 4, IRON, start=1, end=1), sheet.stroke(things.ring(x - 1, y - 1, 8 if i % 2 else 4, 4.6, 0.5, 0.9), 1.6, (196, 194, 204), start=1, end=1)
-    draw(picture, chain), dim(picture, (214, 214, 240))
+    draw(picture, chain), dim(picture, (255, 236, 222) if until_morning else (214, 214, 240))
 
 
 def like_washing(picture):
@@ -96,4 +104,4 @@ def finger_by_finger(picture):
     dim(picture, (206, 178, 170)), shine(picture, 440, 330, 300, LAMP, 0.4)
 
 
-PLACES = {"屋顶·烟囱": chained_to_the_chimney, "竹林·晾着": like_washing, "屋顶·挂住了": on_the_hook, "客店·擦干净了": finger_by_finger}
+PLACES = {"屋顶·烟囱": chained_to_the_chimney, "屋顶·豆浆": lambda picture: chained_to_the_chimney(picture, until_morning=True), "竹林·晾着": like_washing, "屋顶·挂住了": on_the_hook, "客店·擦干净了": finger_by_finger}
