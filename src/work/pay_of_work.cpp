@@ -136,7 +136,7 @@ Shared<RoleSP> WhoSuits(const WorkProjectSP& project) {
     auto skill = [&](const Shared<RoleSP>& hero) {
         float sum = 0;
         for (const auto& name : project.GetAboutAttrName())
-            sum += XiaKeExtension::GetXiaKBaseAttributeFinalNumber(*hero, name);
+            sum += XiaKeExtension::GetXiaKeBaseAttributeNumber(*hero, name);
         return std::pair(Round(pay.InTenDays(hero)), sum);
     };
     auto best = std::ranges::max_element(free, {}, skill);

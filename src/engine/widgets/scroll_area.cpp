@@ -48,12 +48,12 @@ Vector2 ScrollArea::Longest() const {
     return {horizontal_ ? std::max(0.f, rest.x) : 0, vertical_ ? std::max(0.f, rest.y) : 0};
 }
 
-// Where it begins: before the upper left corner only if there is room left around it.
+// Where it begins: before the left edge only if there is room left beside it. It always hangs from the top, so
+// that nothing slips from under a finger when the area gets lower.
 Vector2 ScrollArea::Nearest() const {
     Rect* content = Content();
     if (content == nullptr || !isCentred_) return {};
-    Vector2 rest = content->Size() - GetRect().Size();
-    return {horizontal_ ? std::min(0.f, rest.x / 2) : 0, vertical_ ? std::min(0.f, rest.y / 2) : 0};
+    return {horizontal_ ? std::min(0.f, (content->Size().x - GetRect().Size().x) / 2) : 0, 0};
 }
 
 Vector2 ScrollArea::Within(Vector2 distance) const {

@@ -48,7 +48,7 @@ class ScrollArea : public Widget {
     FIELD_AS("horizontal", bool, horizontal_);
     FIELD_AS("vertical", bool, vertical_, true);
     FIELD_AS("inertia", bool, inertia_, true);
-    FIELD_AS("centred", bool, isCentred_);           // content that is smaller stands in the middle
+    FIELD_AS("centred", bool, isCentred_);           // content that is narrower stands in the middle
     FIELD_AS("handle", Text, handle_);               // the sprite that shows which part is seen
     FIELD_AS("emptyHint", Maybe<Node>, emptyHint_);  // seen while the content has nothing to show
 

@@ -4,12 +4,15 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "places/places_in_sight.h"
+#include "role/attributes/attribute_names.h"
 #include "role/records/role_sp.h"
 #include "territory/economy/location_income.h"
 #include "territory/economy/location_services.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/records/work_project_sp.h"
+#include "territory/tables/building_structure.h"
 #include "work/pay_of_work.h"
 #include "work/worker_project_system.h"
 
@@ -30,9 +33,18 @@ JobOpening BestOpening(const Shared<RoleSP>& hero) {
 
 std::string TellBestSteward(const Shared<TerritoryLocationSP>& place) {
     auto gainWith = [&](const Shared<RoleSP>& steward) { return AccountWith(*place, steward).Gain(); };
+    auto structure = place->GetBuildingStructure();
+    auto wanted = Lines(structure ? structure->managerAttributeDemand : Text());
+    // A small place brings the same with most: then the one who is good at it.
+    auto worth = [&](const Shared<RoleSP>& steward) {
+        float skill = 0;
+        for (const auto& attribute : wanted)
+            skill += XiaKeExtension::GetXiaKeAttributeNumberForChinese(*steward, attribute);
+        return std::pair(gainWith(steward), skill);
+    };
     auto free = FreeForSteward();
     if (free.empty()) return "";
-    auto best = *std::ranges::max_element(free, {}, gainWith);
+    auto best = *std::ranges::max_element(free, {}, worth);
     int more = gainWith(best) - AccountOf(*place).Gain();
     return more > 0 ? Format("让{0}来管，每旬多收{1}两", {best->Name(), more})
                     : "地方还小。来管的人长本事，不添银子；手脚不净的，还会少一点。";

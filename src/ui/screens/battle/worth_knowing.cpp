@@ -40,6 +40,11 @@ WorthKnowing WhileTheyGather(BattleField& field, const EnemyBattleSkillExcute& t
         cinnabar};
 }
 
+// What lasts takes up room for as long as it is on. Nobody has to save for it.
+std::string HowItIsPaid(const BattleSkillModel& skill) {
+    return skill.IsHalo() ? Format("不耗气势，只占{0}格，一上来就能开。", {skill.Cost}) : "";
+}
+
 const BattleSkillModel* FirstReady(BattleField& field, const std::vector<BattleSkillModel>& skills) {
     auto found = std::ranges::find_if(skills, [&](const auto& skill) {
         return !skill.Activing && !skill.IsHalo() && IsReady(field, skill);
@@ -83,7 +88,7 @@ WorthKnowing ForWhoeverLeads(BattleField& field) {
         return {Format("{0}还没有奥义，只会寻常招式。回去学一门内功，多半就有了。", {leader->Name()}), soft};
     const auto* ready = FirstReady(field, leader->Skills);
     const auto& next = ready != nullptr ? *ready : leader->Skills.front();
-    return {Format("{0}：{1}", {next.SkillName(), next.Table->desc}), soft};
+    return {Format("{0}：{1}{2}", {next.SkillName(), next.Table->desc, HowItIsPaid(next)}), soft};
 }
 
 }  // namespace Vellmoor

@@ -128,7 +128,11 @@ std::string TroubleOf(RoleSP& role) {
 }
 
 std::string WorthFor(const PickRoles& asked, RoleSP& role) {
-    return WorthIn(AttributesThatMatter(asked), role);
+    auto attributes = AttributesThatMatter(asked);
+    if (!asked.countsOnlyTraining) return WorthIn(attributes, role);
+    Lines parts;
+    for (const auto& name : attributes) parts.push_back(name + ToText(GetXiaKeBaseAttributeNumber(role, name)));
+    return Join(parts, " ");
 }
 
 std::string WorthIn(const std::vector<std::string>& attributes, RoleSP& role) {

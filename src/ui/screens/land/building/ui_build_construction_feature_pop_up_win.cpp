@@ -9,6 +9,7 @@
 #include "territory/economy/location_income.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
+#include "territory/tables/build_team_table.h"
 #include "territory/tables/territory_build_extension_table.h"
 #include "territory/tables/territory_build_feature.h"
 #include "ui/screens/land/building/promise_of_house.h"
@@ -41,6 +42,13 @@ bool ExtensionProject::CanBePaid() const {
     return System<HallvarSystem>().GetHallvarMoney().liang >= cost_;
 }
 
+bool ExtensionProject::FindsTeam() const {
+    auto& building = System<BuildingSystem>();
+    return std::ranges::any_of(building.GetBuildTeamList(), [&](const auto& team) {
+        return building.GetBuildTeamCurrentChanNeng(team->key) >= days_;
+    });
+}
+
 void ExtensionProject::ShowFeature(const std::string& feature, bool isUnknown) {
     auto row =
         isUnknown || feature.empty() ? nullptr : TerritoryBuildFeature::GetTerritoryBuildFeature(feature);
@@ -51,6 +59,7 @@ void ExtensionProject::ShowFeature(const std::string& feature, bool isUnknown) {
 
 void ExtensionProject::ShowDemand(TerritoryLocationSP& house, const std::string& scale, int days, int cost) {
     cost_ = cost;
+    days_ = days;
     auto ends = Split(scale, "#");
     int least = ParseInt(ends.front()).value_or(0), most = ParseInt(ends.back()).value_or(0);
     int gain = GainOfExtension(house, least, feature_);
@@ -77,7 +86,6 @@ ExtensionProject& UIBuildConstructionFeaturePopUpWin::AddProject(ExtensionProjec
 void UIBuildConstructionFeaturePopUpWin::OfferProjects(const Verdict& isOpen) {
     if (!isOpen) chosen_ = nullptr;
     whyNotText->SetText(isOpen.Why());
-    whyNotText->GetNode().SetActive(!isOpen);
     auto projects = GetWidgetList<ExtensionProject>();
     for (const auto& project : projects) project->ShowTick(projects.size() > 1);
     projects.front()->Tick();
@@ -92,7 +100,10 @@ auto UIBuildConstructionFeaturePopUpWin::Ticked() const -> Handle<ExtensionProje
 
 void UIBuildConstructionFeaturePopUpWin::RefreshConfirm() {
     auto project = Ticked();
-    confirmBtn->SetInteractable(chosen_ && project && project->CanBePaid());
+    bool isTooLong = chosen_ && project && !project->FindsTeam();
+    if (isTooLong) whyNotText->SetText("工匠人手不够，接不下这个活。");
+    whyNotText->GetNode().SetActive(!chosen_ || isTooLong);
+    confirmBtn->SetInteractable(chosen_ && project && project->CanBePaid() && !isTooLong);
 }
 
 void UIBuildConstructionFeaturePopUpWin::Begin() {

@@ -27,6 +27,7 @@ class ExtensionProject final : public ZRUIWidget {
 
     bool IsTicked() const { return chooseToggle->IsOn(); }
     bool CanBePaid() const;
+    bool FindsTeam() const;  // with so many days to spare
     Shared<BuildingPlanSP> Plan() const { return plan_(); }
 
   private:
@@ -38,7 +39,7 @@ class ExtensionProject final : public ZRUIWidget {
 
     PlanMaker plan_;
     std::string feature_;
-    int cost_ = 0;
+    int cost_ = 0, days_ = 0;
 };
 
 class UIBuildConstructionFeaturePopUpWin final : public ZRUIBase {

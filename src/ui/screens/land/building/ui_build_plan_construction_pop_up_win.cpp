@@ -6,7 +6,7 @@
 #include "base/format.h"
 #include "base/lines.h"
 #include "base/utf8.h"
-#include "sect/hallvar_system.h"
+#include "territory/building/building_system.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_build_feature.h"
@@ -30,15 +30,14 @@ void UIBuildPlanConstructionPopUpWin::Answer(bool isConfirmed) {
     if (answered) answered(isConfirmed);
 }
 
-void UIBuildPlanConstructionPopUpWin::OnSelectPlan(const BuildingPlanSP& plan,
-                                                   const TerritoryLocationSP& location, Callback answered) {
+void UIBuildPlanConstructionPopUpWin::OnSelectPlan(const BuildingPlanSP& plan, TerritoryLocationSP& location,
+                                                   Callback answered) {
     answered_ = std::move(answered);
     bool isNew = plan.PlanType == BuildingPlanType::Build && plan.planArticle;
     titleText->SetText(isNew ? ArticleFacts::Name(*plan.planArticle) : location.ShowName());
     descText->SetText(isNew ? ArticleFacts::Desc(*plan.planArticle) : location.Desc());
     confirmText->SetText(isNew ? "建造" : plan.PlanType == BuildingPlanType::Repair ? "修复" : "拆除");
 
-    int money = System<HallvarSystem>().GetHallvarMoney().liang;
     bool isForUse = plan.PlanType != BuildingPlanType::Destroy;
     auto demand = Format("需要时间：{0}天{1}\n消耗银两：{2}",
                          {plan.BuildTimes.Get(), isForUse ? usedAtOnce : "", plan.SpendMoney.Get()});
@@ -50,9 +49,11 @@ void UIBuildPlanConstructionPopUpWin::OnSelectPlan(const BuildingPlanSP& plan,
     demandText->SetText(demand + "\n" + PurseBeforeBuilding(plan.SpendMoney));
     ShowFeatures(isNew ? std::string(plan.FinishBuildFeatures) : "");
 
-    bool isPaid = money >= plan.SpendMoney;
-    confirmBtn->SetInteractable(isPaid);
-    confirmText->SetColor(isPaid ? engine::Color() : engine::Color{0.69f, 0.19f, 0.13f, 1});
+    auto verdict = System<BuildingSystem>().CanBuild(location, plan);
+    confirmBtn->SetInteractable(bool(verdict));
+    confirmText->SetColor(verdict ? engine::Color() : engine::Color{0.69f, 0.19f, 0.13f, 1});
+    whyNotText->SetText(verdict.Why());
+    whyNotText->GetNode().SetActive(!verdict);
 }
 
 void UIBuildPlanConstructionPopUpWin::ShowFeatures(const std::string& features) {

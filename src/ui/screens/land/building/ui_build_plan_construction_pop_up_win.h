@@ -25,7 +25,7 @@ class UIBuildPlanConstructionPopUpWin final : public ZRUIBase {
     COMPONENT_FIELDS(UIBuildPlanConstructionPopUpWin);
     using Callback = std::function<void(bool isConfirmed)>;
 
-    void OnSelectPlan(const BuildingPlanSP& plan, const TerritoryLocationSP& location, Callback answered);
+    void OnSelectPlan(const BuildingPlanSP& plan, TerritoryLocationSP& location, Callback answered);
 
   private:
     void OnOpen() override;
@@ -37,6 +37,7 @@ class UIBuildPlanConstructionPopUpWin final : public ZRUIBase {
     FIELD(Handle<Label>, demandText);
     FIELD(Handle<Node>, featureContent);
     FIELD(Handle<Node>, featurePrefab);
+    FIELD(Handle<Label>, whyNotText);
     FIELD(Handle<Button>, confirmBtn);
     FIELD(Handle<Label>, confirmText);
     FIELD(Handle<Button>, returnBtn);

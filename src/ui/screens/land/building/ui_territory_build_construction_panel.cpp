@@ -58,7 +58,7 @@ void UITerritoryBuildConstructionPanel::ShowOffers() {
 void UITerritoryBuildConstructionPanel::SelectPlan(const Plan& plan) {
     if (!CurrentTeam()) return UIUtility::OpenSystemPopUpPanelTips("没有可用工匠队！");
     auto& building = System<BuildingSystem>();
-    building.ConnectBuilTeamToBuildingPlan(plan, CurrentTeam());
+    building.ConnectBuilTeamToBuildingPlan(plan, building.WhoHasTimeFor(*plan, CurrentTeam()));
     ZRUIManager::Instance().OpenUI<UIBuildPlanConstructionPopUpWin>().OnSelectPlan(
         *plan, *Place(), [this, plan](bool isConfirmed) {
             if (!isConfirmed || !Carry(plan))

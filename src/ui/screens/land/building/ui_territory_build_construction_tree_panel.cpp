@@ -196,8 +196,9 @@ void UITerritoryBuildConstructionTreePanel::Extend(const Plan& plan) {
 
 void UITerritoryBuildConstructionTreePanel::Destroy() {
     auto& building = System<BuildingSystem>();
-    auto plan = building.ConnectBuilTeamToBuildingPlan(
-        building.GenerateDestroyPlan(*Place()), BuildTeamTable::GetTable(Place()->CurrentBuildTeamKey));
+    auto plan = building.GenerateDestroyPlan(*Place());
+    auto builders = BuildTeamTable::GetTable(Place()->CurrentBuildTeamKey);
+    building.ConnectBuilTeamToBuildingPlan(plan, building.WhoHasTimeFor(*plan, builders));
     ZRUIManager::Instance().OpenUI<UIBuildPlanConstructionPopUpWin>().OnSelectPlan(
         *plan, *Place(), [this, plan](bool isConfirmed) {
             if (isConfirmed) Carry(plan);

@@ -2,8 +2,10 @@
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
+#include "base/utf8.h"
 #include "game/config/rounding.h"
 #include "game/leader.h"
+#include "role/attributes/base_attributes.h"
 #include "role/condition/execution_points.h"
 #include "role/pick_roles.h"
 #include "role/records/role_sp.h"
@@ -22,15 +24,28 @@ namespace Vellmoor {
 
 namespace {
 
+// Traits and arms add to what he is, but not to what he earns.
+std::string WhatDoesNotCount(const WorkProjectSP& project, RoleSP& hero) {
+    std::vector<std::string> names;
+    for (const auto& name : project.GetAboutAttrName()) {
+        if (XiaKeExtension::GetXiaKBaseAttributeFinalNumber(hero, name) >
+            XiaKeExtension::GetXiaKeBaseAttributeNumber(hero, name))
+            names.push_back(name);
+    }
+    return names.empty() ? "" : Format("干活凭练出来的{0}，天赋和兵器添的不算。", {Join(names, "、")});
+}
+
 std::string WhatHeEarns(const WorkProjectSP& project, const Shared<RoleSP>& hero) {
     int pay = Round(PayOfWork(project).InTenDays(hero));
-    return pay > 0 ? Format("{0}每旬约挣{1}两", {project.Table()->name, pay}) : "";
+    auto earns = pay > 0 ? Format("{0}每旬约挣{1}两。", {project.Table()->name, pay}) : "";
+    return earns + WhatDoesNotCount(project, *hero);
 }
 
 PickRoles WhoCouldDo(const Shared<WorkProjectSP>& project) {
     PickRoles asked{.maxSelectCount = System<WorkerProjectSystem>().GetWorkerIdlePosition(*project),
                     .infoType = PickRolesInfo::Custom,
                     .infoScript = project->Table()->behaviorTips,
+                    .countsOnlyTraining = true,
                     .title = "派谁去" + project->Table()->name,
                     .whatHeBrings = [project](const auto& hero) { return WhatHeEarns(*project, hero); }};
     auto suited = System<XiaKeSystem>().GetXiaKeMembers();

@@ -109,6 +109,7 @@ void UIAVGPanel::LiftFace(float above) {
 
 void UIAVGPanel::ResetAVG() {
     spokenLines_.clear();
+    readBeforeActions_.reset();
     avgBackground->Init();
     avgBackground->ShowPlace(WhereThePlayerIs());
     avgDialogue->Init();
@@ -167,10 +168,13 @@ void UIAVGPanel::Do(const AddSelectItem& asked) {
     LetAnswersBeSeen();
 }
 
+// Whoever comes back from a window with nothing new to read has seen them, and may choose at once.
 void UIAVGPanel::Do(const OfferActions& asked) {
     avgdialogueMenu->SetQuestion("");
     actionMenu->Offer(asked);
-    LetAnswersBeSeen();
+    bool wereSeen = readBeforeActions_ == spokenLines_.size();
+    readBeforeActions_ = spokenLines_.size();
+    if (!wereSeen) LetAnswersBeSeen();
 }
 
 void UIAVGPanel::Do(const DisplaySceneBattle& asked, const ReplyTo<DisplaySceneBattle>& reply) {

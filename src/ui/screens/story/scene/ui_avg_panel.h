@@ -2,6 +2,8 @@
 // of its ten views, and tells the scene when it can go on.
 #pragma once
 
+#include <optional>
+
 #include "app/core/requests/reply.h"
 #include "story/scenes/scene_view.h"
 #include "ui/screens/story/scene/avg_competition.h"
@@ -68,6 +70,7 @@ class UIAVGPanel final : public ZRUIBase {
     FIELD(std::vector<Handle<Button>>, nextClickCheack);
 
     std::vector<SpokenLine> spokenLines_;
+    std::optional<size_t> readBeforeActions_;  // how many lines there were when they were last offered
     float usualPaper_ = 0,
           headFoot_ = 0;  // how high the paper of a line reaches, and where a face begins on it
     float lifted_ = 0;    // the face, above that

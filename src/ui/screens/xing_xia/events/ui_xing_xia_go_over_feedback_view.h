@@ -36,6 +36,7 @@ class UIXingXiaGoOverFeedbackView final : public ZRUIBase {
     FIELD(Handle<Button>, overBtn);
     FIELD(Handle<Label>, overText);
     FIELD(Handle<Node>, unreadNote);  // why he can't go yet
+    FIELD(Handle<Label>, unreadText);
 
     std::shared_ptr<void> hold_;  // the map waits while he reads
 };
