@@ -39,7 +39,7 @@ void UIXingXiaGoOverFeedbackView::ShowWayHome() const {
     size_t unread = Records().size();
     overText->SetText(unread == 0 ? "回山" : Format("先看{0}件事", {unread}));
     unreadNote->SetActive(overBtn->GetNode().IsActiveSelf() && unread > 0);
-    if (unread > 0) unreadText->SetText(Format("「{0}」还没看。看过了，就能回山。", {Records()[0]->Title.Get()}));
+    if (unread > 0) unreadText->SetText(Format("先看「{0}」。都看过了，就能回山。", {Records()[0]->Title.Get()}));
 }
 
 void UIXingXiaGoOverFeedbackView::Read(const std::string& key) {
