@@ -99,6 +99,18 @@ TEST_F(TenDays, PromiseNoSilverOfAStewardWhereThePlaceIsSmall) {
     }
 }
 
+TEST_F(TenDays, AreBestLookedAfterByTheWiserOfTwoWhoBringTheSame) {
+    GenerateTerritoryGroup("HallvarScene", "柳溪镇", "柳溪镇");
+    auto teaHouse = At("柳溪茶馆");
+    auto wise = AddMember("阿慧"), simple = AddMember("阿木");
+    for (int round = 0; round < 2; ++round, std::swap(wise, simple)) {
+        XiaKeExtension::ForceSetXiaKeBaseAttribute(*wise, "智慧", 3);
+        XiaKeExtension::ForceSetXiaKeBaseAttribute(*simple, "智慧", 1);
+        ASSERT_EQ(AccountWith(*teaHouse, wise).Gain(), AccountWith(*teaHouse, simple).Gain());
+        EXPECT_THAT(TellBestSteward(teaHouse), testing::HasSubstr(wise->Name()));
+    }
+}
+
 TEST_F(TenDays, LetATownGrowByWhatItWinsAlone) {
     GenerateTerritoryWithSctipt("HallvarScene", "柳溪镇", "BuildEntityID:周边,柳溪茶馆,平地");
     auto town = At("柳溪茶馆");
