@@ -1,6 +1,7 @@
 #include "ui/screens/xing_xia/events/ui_xing_xia_go_over_feedback_view.h"
 
 #include "adventure/map/map_clock.h"
+#include "adventure/map/map_interactions.h"
 #include "adventure/records/xx_map_interaction_sp.h"
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
@@ -17,11 +18,25 @@ const auto& Records() {
     return GameRuntimeData::Instance()->XXMapInteracionOverFeedbackRecordList;
 }
 
+// What will be over when he comes back. Empty where nothing is.
+std::string WhatWaitsNoLonger() {
+    constexpr int lastDay = 1;
+    for (const auto& interaction : System<XingXiaGoSystem>().GetXXMapInteractions()) {
+        bool isOnItsLastDay = interaction->InteractionState == XXMapInteractionState::Running &&
+                              interaction->RemainingTime == lastDay &&
+                              TypeOf(*interaction) == XXMapInteractionType::Event;
+        auto row = isOnItsLastDay ? TableOf(*interaction) : nullptr;
+        if (row) return Format("「{0}」只等到今天。", {row->title});
+    }
+    return "";
+}
+
 }  // namespace
 
 void UIXingXiaGoOverFeedbackView::OnOpen() {
     overBtn->GetNode().SetActive(false);
     WhileInUse(&UIXingXiaGoOverFeedbackView::OnRecordChange);
+    WhileInUse(&UIXingXiaGoOverFeedbackView::OnInteractionChange);
     RefreshList();
 }
 
@@ -38,8 +53,10 @@ void UIXingXiaGoOverFeedbackView::RefreshList() {
 void UIXingXiaGoOverFeedbackView::ShowWayHome() const {
     size_t unread = Records().size();
     overText->SetText(unread == 0 ? "回山" : Format("先看{0}件事", {unread}));
-    unreadNote->SetActive(overBtn->GetNode().IsActiveSelf() && unread > 0);
-    if (unread > 0) unreadText->SetText(Format("先看「{0}」。都看过了，就能回山。", {Records()[0]->Title.Get()}));
+    auto note = unread == 0 ? WhatWaitsNoLonger()
+                            : Format("先看「{0}」。都看过了，就能回山。", {Records()[0]->Title.Get()});
+    noteText->SetText(note);
+    wayHomeNote->SetActive(overBtn->GetNode().IsActiveSelf() && !note.empty());
 }
 
 void UIXingXiaGoOverFeedbackView::Read(const std::string& key) {

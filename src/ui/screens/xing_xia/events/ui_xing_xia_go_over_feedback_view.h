@@ -27,6 +27,7 @@ class UIXingXiaGoOverFeedbackView final : public ZRUIBase {
     void OnOpen() override;
     void OnClose() override { hold_ = nullptr; }
     void OnRecordChange(const XingXiaOverFeedbackRecordChange&) { RefreshList(); }
+    void OnInteractionChange(const XXMapInteracionDataChange&) { ShowWayHome(); }
     void RefreshList();
     void ShowWayHome() const;
     void Read(const std::string& key);
@@ -35,8 +36,8 @@ class UIXingXiaGoOverFeedbackView final : public ZRUIBase {
     FIELD(Handle<Node>, itemPrefab);
     FIELD(Handle<Button>, overBtn);
     FIELD(Handle<Label>, overText);
-    FIELD(Handle<Node>, unreadNote);  // why he can't go yet
-    FIELD(Handle<Label>, unreadText);
+    FIELD(Handle<Node>, wayHomeNote);  // why he can't go yet, or had better not
+    FIELD(Handle<Label>, noteText);
 
     std::shared_ptr<void> hold_;  // the map waits while he reads
 };
