@@ -22,9 +22,9 @@ struct PickRoles {
     std::vector<Shared<RoleSP>> selectRoles;
     int maxSelectCount = 1;
     PickRolesInfo infoType = PickRolesInfo::None;
-    std::string infoScript;   // a martial art, or lines such as "A智慧"
+    std::string infoScript;           // a martial art, or lines such as "A智慧"
     bool countsOnlyTraining = false;  // what traits and arms add to an attribute is no help there
-    bool isSortable = false;  // by attributes, in place of the filter by post
+    bool isSortable = false;          // by attributes, in place of the filter by post
     std::string title;
     std::string whoIsBusy;  // "已有差事：宋守拙（迎客）": he isn't among them, or has to be called away
     Answer suggestions = {};     // stand first, and are ticked: who agrees only has to say so

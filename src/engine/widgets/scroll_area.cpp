@@ -48,8 +48,8 @@ Vector2 ScrollArea::Longest() const {
     return {horizontal_ ? std::max(0.f, rest.x) : 0, vertical_ ? std::max(0.f, rest.y) : 0};
 }
 
-// Where it begins: before the left edge only if there is room left beside it. It always hangs from the top, so
-// that nothing slips from under a finger when the area gets lower.
+// Where it begins: before the left edge only if there is room left beside it. It always hangs from the top,
+// so that nothing slips from under a finger when the area gets lower.
 Vector2 ScrollArea::Nearest() const {
     Rect* content = Content();
     if (content == nullptr || !isCentred_) return {};

@@ -46,7 +46,7 @@ std::string TellBestSteward(const Shared<TerritoryLocationSP>& place) {
     if (free.empty()) return "";
     auto best = *std::ranges::max_element(free, {}, worth);
     int more = gainWith(best) - AccountOf(*place).Gain();
-    return more > 0 ? Format("让{0}来管，每旬多收{1}两", {best->Name(), more})
+    return more > 0 ? Format("闲人里，{0}合适，每旬多收{1}两", {best->Name(), more})
                     : "地方还小。来管的人长本事，不添银子；手脚不净的，还会少一点。";
 }
 

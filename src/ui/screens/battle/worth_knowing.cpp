@@ -42,7 +42,8 @@ WorthKnowing WhileTheyGather(BattleField& field, const EnemyBattleSkillExcute& t
 
 // What lasts takes up room for as long as it is on. Nobody has to save for it.
 std::string HowItIsPaid(const BattleSkillModel& skill) {
-    return skill.IsHalo() ? Format("不耗气势，只占{0}格，一上来就能开。", {skill.Cost}) : "";
+    return skill.IsHalo() && !skill.Activing ? Format("不耗气势，只占{0}格，一上来就能开。", {skill.Cost})
+                                             : "";
 }
 
 const BattleSkillModel* FirstReady(BattleField& field, const std::vector<BattleSkillModel>& skills) {

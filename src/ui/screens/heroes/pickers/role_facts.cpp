@@ -131,7 +131,8 @@ std::string WorthFor(const PickRoles& asked, RoleSP& role) {
     auto attributes = AttributesThatMatter(asked);
     if (!asked.countsOnlyTraining) return WorthIn(attributes, role);
     Lines parts;
-    for (const auto& name : attributes) parts.push_back(name + ToText(GetXiaKeBaseAttributeNumber(role, name)));
+    for (const auto& name : attributes)
+        parts.push_back(name + ToText(GetXiaKeBaseAttributeNumber(role, name)));
     return Join(parts, " ");
 }
 
