@@ -35,8 +35,7 @@ def lantern_lines(picture, lines):
     draw(picture, lambda s, r: [more_things.lanterns(s, x, y, size) for x, y, size in lines])
 
 
-def night_market(picture):
-    """Whoever holds on to the wrong coat gets to see the lights, too."""
+def below_the_lanterns(picture):
     sky(picture, NIGHT, 330, 401), ridges(picture, NIGHT, 320, 405, 3, 140)
     land(picture, 392, (190, 172, 146), (150, 130, 106), 407, 8)
     draw(picture, house("灯谜摊", 440, 420, 0.62), house("柳溪茶馆", 130, 510, 1.25), house("柳溪杂货铺", 770, 510, 1.25))
@@ -47,6 +46,11 @@ def night_market(picture):
     lantern_lines(picture, ((440, 196, 0.62), (440, 96, 1.05)))
     for x, y, reach in ((120, 420, 120), (770, 420, 120), (440, 380, 90), (93, 170, 60), (268, 186, 60), (440, 192, 60), (612, 186, 60), (787, 170, 60), (440, 250, 170)):
         shine(picture, x, y, reach, LAMP, 0.6)
+
+
+def night_market(picture):
+    """Whoever holds on to the wrong coat gets to see the lights, too."""
+    below_the_lanterns(picture)
     person(picture, leader("#4a5a68"), 430, 616, 0.64)
     person(picture, child("red"), 512, 616, 0.36)
     shine(picture, 440, 560, 200, LAMP, 0.25)
@@ -366,8 +370,8 @@ def sedan_in_the_snow(picture):
 PUSHES = Pose((-98, -206), (-112, -186), neck=(-34, -258), waist=(10, -176), feet=((-2, -4), (66, 0)))
 
 
-def cart_in_the_ditch(picture):
-    """Four men push it, and one pushes the blame."""
+def cart_in_the_ditch(picture, sign=None):
+    """Four men push it, and one pushes the blame. Later a `sign` warns of the ditch."""
     sky(picture, DAY, 390, 511), ridges(picture, DAY, 390, 515, 4, 170)
     land(picture, 410, (168, 170, 116), (132, 132, 86), 517, 20)
     draw(picture, way((120, 414, 6), (260, 450, 22), (420, 500, 60), (760, 640, 170)), lambda s, r: [pine(s, x, y, size, 4 + i) for i, (x, y, size) in enumerate(((820, 420, 0.9), (720, 412, 0.7), (880, 450, 1.1)))],
@@ -388,6 +392,9 @@ def cart_in_the_ditch(picture):
     for i, face in enumerate(("youth", "boatman")):
         person(picture, figure(PUSHES, "jacket", "rust", face), 524 + i * 84, 600 + i * 6, 0.64)
     person(picture, LEADER, 770, 650, 0.78)
+    if sign:
+        size, x = (27, 99) if "/" in sign else (50, 81)
+        draw(picture, lambda s, _: (box(s, 74, 560, 13, 90, (104, 66, 46)), box(s, 20, 446, 122, 146, (104, 66, 46)), box(s, 26, 452, 110, 134, (214, 186, 138)), columns(s, sign, x, 474 + 0.3 * (size - 27), size)))
     dim(picture, (255, 242, 222))
 
 

@@ -286,7 +286,10 @@ def two_mushrooms(sheet):
         sheet.shape(cap, (168, 108, 66)), sheet.stroke(cap, 3, (74, 48, 38), start=1, end=1)
 
 
-def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6)), offended=False, thanks=None):
+MONKEYS = (700, 436, 0.86, 1), (150, 452, 0.8, -1), (226, 434, 0.62, -1)
+
+
+def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6)), offended=False, thanks=None, monkeys=MONKEYS):
     """The water is just right, and not everybody who says so is human."""
     sky(picture, EVENING, 360, 371), ridges(picture, EVENING, 360, 375, 3, 170)
     crags(picture, EVENING, [(90, 420, 130, 90), (830, 470, 140, 80)], 470, 377, 0.85)
@@ -301,7 +304,7 @@ def hot_spring(picture, bathers=((330, 640, 0.66), (520, 624, 0.6)), offended=Fa
             sheet.stroke(smooth([(x - wide * 0.7, y - 9), (x, y - 21), (x + wide * 0.7, y - 8)], 20), 4, (206, 198, 184), 0.8, start=0.3, end=0.2)
 
     def on_the_rocks(sheet, _):
-        for x, y, size, turn in ((700, 436, 0.86, 1), (150, 452, 0.8, -1), (226, 434, 0.62, -1)):
+        for x, y, size, turn in monkeys:
             monkey(sheet, x, y, size, turn, cloth=x == 700, back=offended)
         if thanks:
             thanks(sheet)

@@ -160,12 +160,14 @@ def ferry_in_the_ice(picture):
     dim(picture, (222, 230, 248)), snow(picture, 73, 360)
 
 
-def light_on_the_river(picture):
+LIGHTS = (420, 500, 1.5), (600, 430, 0.7), (690, 404, 0.5), (300, 412, 0.55), (760, 386, 0.35), (510, 388, 0.36)
+
+
+def light_on_the_river(picture, lights=LIGHTS):
     """A paper lantern comes down the river. In it somebody asks whether you have arrived."""
     sky(picture, NIGHT, 330, 1021), ridges(picture, NIGHT, 340, 1025, 4, 160)
     water(picture, 356, (112, 132, 164), 0.35)
     land(picture, 586, (110, 116, 96), (84, 90, 74), 1027, 40)
-    lights = [(420, 500, 1.5), (600, 430, 0.7), (690, 404, 0.5), (300, 412, 0.55), (760, 386, 0.35), (510, 388, 0.36)]
 
     def lotus(sheet, _):
         for x, y, size in lights:

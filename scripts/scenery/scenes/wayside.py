@@ -440,11 +440,11 @@ def bells_below_the_eaves(picture):
     dim(picture, (196, 200, 222))
 
 
-def ears_on_the_window(picture):
-    """The haunted room is cheaper. Something chews."""
+def ears_on_the_window(picture, listeners=None):
+    """The haunted room is cheaper. Something chews. `listeners` have come for it, and don't lie down."""
     room(picture, (150, 132, 118), 410, None)
 
-    def window_and_bed(sheet, random):
+    def window(sheet, _):
         sheet.shape([(250, 96), (760, 96), (760, 392), (250, 392)], (236, 232, 214))
         dark = (96, 92, 112)
         sheet.shape(smooth([(440, 392), (446, 320), (500, 276), (560, 250), (596, 206), (650, 204), (690, 246), (700, 292), (670, 306), (634, 288), (612, 320), (640, 392), (440, 392)], 110), dark)
@@ -458,6 +458,8 @@ def ears_on_the_window(picture):
             sheet.stroke([(246, y), (500, y), (764, y)], 8, (82, 50, 40), start=1, end=1)
         for x in (120, 160, 200):
             sheet.stroke([(x, 78), (x + 1, 100), (x, 124)], 3, (150, 120, 80), start=1, end=1), sheet.stroke(smooth([(x, 120), (x + 3, 150), (x, 182)], 20), 25, (226, 176, 74), start=0.8, end=0.4)
+
+    def bed(sheet, _):
         sheet.shape([(40, 500), (700, 500), (760, 640), (0, 640)], (112, 72, 52)), sheet.shape(smooth([(70, 520), (130, 478), (230, 474), (262, 520), (70, 540), (70, 520)], 50), (232, 226, 208))
         sheet.shape(smooth([(180, 640), (200, 540), (320, 500), (520, 496), (640, 520), (720, 640), (180, 640)], 80), (96, 116, 146))
         for i in range(5):
@@ -466,7 +468,9 @@ def ears_on_the_window(picture):
         for x in (166, 194):
             sheet.shape(things.ring(x, 504, 6, 7), (250, 248, 240)), sheet.shape(things.ring(x + 2, 503, 3, 4), (34, 30, 34))
         sheet.shape([(140, 522), (226, 520), (300, 560), (190, 610)], (96, 116, 146))
-    draw(picture, window_and_bed)
+    draw(picture, window) if listeners else draw(picture, window, bed)
+    if listeners:
+        listeners(picture)
     dim(picture, (92, 104, 152)), shine(picture, 500, 230, 330, (190, 206, 255), 0.55)
 
 
@@ -573,8 +577,8 @@ def shadow_on_the_wall(picture):
     dim(picture, (104, 118, 164)), moon(picture, 500, 110, 62), draw(picture, child), shine(picture, 800, 420, 110, LAMP, 0.6)
 
 
-def dice_below_the_bridge(picture, banker=True):
-    """The banker's sleeves are longer than his arms."""
+def dice_below_the_bridge(picture, banker=True, sign=None):
+    """The banker's sleeves are longer than his arms. Where a `sign` says what he does now, he has cut them off."""
     sky(picture, DAY, 330, 1331), ridges(picture, DAY, 330, 1335, 3, 130), water(picture, 380, (150, 180, 180))
     land(picture, 440, (176, 164, 132), (146, 132, 104), 1337, 10)
 
@@ -601,6 +605,10 @@ def dice_below_the_bridge(picture, banker=True):
             sheet.shape([(540, 452), (640, 456), (650, 506), (532, 502)], (250, 242, 220)), sheet.stroke([(540, 452), (640, 456), (650, 506), (532, 502), (540, 452)], 3, (110, 84, 64), start=1, end=1)
             for x, letter in zip((556, 580, 604, 628), "一文一掷"):
                 columns(sheet, letter, x, 480, 23)
+            return
+        if sign:
+            sheet.shape([(344, 530), (584, 530), (580, 594), (348, 594)], (250, 242, 220)), sheet.stroke([(344, 530), (584, 530), (580, 594), (348, 594), (344, 530)], 3, (110, 84, 64), start=1, end=1)
+            columns(sheet, sign, 542, 548, 25, apart=2.1)
             return
         sleeve = smooth([(436, 366), (410, 352), (384, 372), (356, 420), (338, 462), (352, 478), (392, 482), (410, 470), (424, 420), (438, 392), (436, 366)], 90)
         sheet.shape(sleeve, (233, 225, 208)), sheet.stroke(sleeve, 4, (50, 42, 56), start=1, end=1)  # wherever the hand is, it isn't at the end
@@ -780,20 +788,25 @@ def sheep(sheet, x, y, size, turn):
     sheet.shape(things.ring(x + 50 * size * turn, y - 46 * size, 16 * size, 19 * size), (74, 62, 58)), sheet.shape(things.ring(x + 54 * size * turn, y - 50 * size, 3, 3), (250, 246, 236))
 
 
-def wolf_on_two_legs(picture):
-    """He walks upright, and his sandals are new."""
-    sky(picture, NIGHT, 400, 1601), ridges(picture, NIGHT, 410, 1605, 3, 130)
+FLOCK = (150, 500, 0.8, 1), (270, 520, 0.9, -1), (390, 500, 0.8, 1), (200, 586, 1.1, 1), (350, 596, 1.1, -1)
+
+
+def sheepfold(picture, light, flock):
+    sky(picture, light, 400, 1601), ridges(picture, light, 410, 1605, 3, 130)
     land(picture, 430, (150, 152, 108), (112, 116, 82), 1607, 14)
+    draw(picture, tufts(0, 880, 440, 50, 160, 18, (126, 136, 88)), lambda s, _: [sheep(s, *place) for place in flock])
 
-    def fold(sheet, _):
-        for place in ((150, 500, 0.8, 1), (270, 520, 0.9, -1), (390, 500, 0.8, 1), (200, 586, 1.1, 1), (350, 596, 1.1, -1)):
-            sheep(sheet, *place)
 
-    def fence(sheet, _):
-        for y in (560, 600):
-            sheet.stroke([(20, y), (250, y + 3), (486, y)], 9, (134, 96, 66), start=1, end=1)
-        for x in range(30, 490, 65):
-            sheet.stroke([(x, 520), (x + 1, 570), (x, 628)], 13, (112, 78, 54), start=1, end=1)
+def fence(sheet, _):
+    for y in (560, 600):
+        sheet.stroke([(20, y), (250, y + 3), (486, y)], 9, (134, 96, 66), start=1, end=1)
+    for x in range(30, 490, 65):
+        sheet.stroke([(x, 520), (x + 1, 570), (x, 628)], 13, (112, 78, 54), start=1, end=1)
+
+
+def wolf_on_two_legs(picture, flock=FLOCK, brings=None):
+    """He walks upright, and his sandals are new."""
+    sheepfold(picture, NIGHT, flock), draw(picture, fence)
 
     def pelt(sheet, _):
         fur, line = (122, 118, 118), (44, 40, 44)
@@ -804,9 +817,8 @@ def wolf_on_two_legs(picture):
             sheet.shape(ear, fur), sheet.stroke([ear[0], ear[1], ear[2]], 5, line, start=1, end=1)
         for x in (588, 612):
             sheet.shape(things.ring(x, 318, 4, 3), (250, 220, 130))
-    draw(picture, tufts(0, 880, 440, 50, 160, 18, (126, 136, 88)), fold, fence)
     person(picture, figure("stand1", "卖艺的孩子"), 604, 618, 0.86)
-    draw(picture, pelt)
+    draw(picture, pelt, *([brings] if brings else []))
     dim(picture, (104, 114, 156)), moon(picture, 740, 100, 34)
 
 
