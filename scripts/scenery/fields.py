@@ -536,4 +536,26 @@ def stack(random):
     return picture
 
 
-THINGS = {"reeds1": lambda r: reeds(r), "reeds2": lambda r: reeds(r, 320, 200, 42), "rock1": lambda r: rock(r), "rock2": lambda r: rock(r, 120, 74), "pine": pine, "lantern": lantern, "bamboo": bamboo, "boat": boat, "jars": jars, "flag": flag, "stack": stack}
+def washing(random):
+    """A flowered sheet. Whoever stands behind it moves it first."""
+    picture, sheet = Picture(290, 270), Sheet(290, 270)
+    left, right, y = 24, 238, 274
+    for x in (left, right):
+        sheet.shape(smooth([(x - 14, y + 2), (x, y - 6), (x + 46, y + 2), (x, y + 8), (x - 14, y + 2)], 30), (60, 56, 66), 0.3)
+        sheet.stroke(np.linspace((x, y), (x + 1, 24), 40), 11, INK, start=1, end=0.9), sheet.stroke(np.linspace((x, y), (x + 1, 26), 40), 7, (150, 112, 76), start=1, end=0.9)
+    sheet.shape(smooth([(40, y - 4), (130, y - 12), (250, y - 2), (140, y + 8), (40, y - 4)], 40), (60, 56, 66), 0.22)
+    sheet.stroke(smooth([(left, 40), (131, 50), (right, 40)], 40), 4, INK, start=1, end=1)
+    cloth = smooth([(40, 44), (40, 44), (131, 52), (222, 44), (222, 44), (228, 130), (220, 226), (220, 226), (176, 216), (131, 230), (86, 218), (42, 228), (42, 228), (34, 130), (40, 44), (40, 44)], 110)
+    sheet.shape(cloth, (240, 226, 196)), sheet.shape(smooth([(186, 52), (222, 46), (228, 130), (220, 224), (192, 218), (198, 130), (186, 52)], 50), (208, 190, 160), 0.8)
+    for x, top in ((84, 56), (131, 60), (176, 56)):
+        sheet.stroke(smooth([(x, top), (x + 5, 120), (x - 2, 196)], 30), 3, (196, 174, 142), 0.8, start=0.8, end=0.2)
+    for x, py in ((68, 90), (131, 104), (194, 90), (98, 146), (164, 146), (68, 196), (131, 192), (194, 196)):
+        for turn in np.linspace(0, 2 * np.pi, 6)[:5]:
+            petal = np.linspace(0, 2 * np.pi, 12)
+            sheet.shape(np.stack([x + 9 * np.cos(turn) + 6.5 * np.cos(petal), py + 9 * np.sin(turn) + 6.5 * np.sin(petal)], 1), (192, 74, 56))
+    sheet.stroke(cloth, 2.9, LINE, start=0.9, end=0.9)
+    picture.lay(*sheet.dry(0.4, seed=12))
+    return picture
+
+
+THINGS = {"reeds1": lambda r: reeds(r), "reeds2": lambda r: reeds(r, 320, 200, 42), "rock1": lambda r: rock(r), "rock2": lambda r: rock(r, 120, 74), "pine": pine, "lantern": lantern, "bamboo": bamboo, "boat": boat, "jars": jars, "flag": flag, "stack": stack, "washing": washing}

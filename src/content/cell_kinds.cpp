@@ -107,7 +107,7 @@ const CellKinds& GameCellKinds() {
             {"realNumber", {IsAmount<ParseReal>, {}, "number like 0.5, nor a range like 0.5-2"}},
             // What is painted for battles.
             {"BattleGround",
-             {.members = {"Marsh", "Gorge", "Temple", "Ridge", "Bamboo", "Inn", "Threshing"}}},
+             {.members = {"Marsh", "Gorge", "Temple", "Ridge", "Bamboo", "Inn", "Threshing", "Washing"}}},
             {"SectorAngle", {.members = {"60", "90", "120", "180"}}},
             {"FighterMove", {.members = {"stand", "run",    "be",     "back", "dead",  "sword", "lance",
                                          "hand",  "dart",   "bow",    "aim",  "lunge", "sweep", "turn",

@@ -26,7 +26,7 @@ struct Loaded {
     static void LieOn(const GroundRule& earth, GroundRule& ground) {
         ground.corners = earth.corners;
         ground.center = earth.center;
-        ground.obstacles = earth.obstacles;
+        if (ground.obstacles.empty()) ground.obstacles = earth.obstacles;
         ground.zones = earth.zones;
     }
     Shared<BattleRules> rules;
