@@ -282,9 +282,11 @@ def he_reads_the_ground(picture):
     dim(picture, (255, 222, 196))
 
 
-def last_bun(picture, is_kept=True):
-    """Half a street has waited for it. So has the child behind him."""
+def last_bun(picture, is_kept=True, queue=()):
+    """Half a street has waited for it. So has the child behind him. `queue`: who else waits, with hue and face."""
     market_street(picture)
+    for i, who in enumerate(queue):
+        person(picture, figure("stand1", "jacket", *who), 40 + 74 * i, 540 + 9 * i, 0.56 + 0.02 * i, turned=True)
     if is_kept:
         person(picture, figure("stand1", "问人高不高兴的"), 560, 530, 0.68)
     person(picture, belongings.stall("#4f6f8a", "包", ()), 620, 590, 1.16)

@@ -151,11 +151,11 @@ def fire_in_a_basket(picture):
     person(picture, leader("#42505f"), 290, 640, 0.8)
 
 
-def cooks_asleep(picture):
+def cooks_asleep(picture, waiting=((60, 690, "#7d5a4e"), (190, 700, "#7d8971"))):
     """Nobody wakes him: awake he doesn't cook half as well."""
     kitchen(picture, "fire")
     person(picture, figure("cook1", "闭着眼的厨子"), 610, 560, 0.94, turned=True)
-    for i, (x, y, color) in enumerate(((60, 690, "#7d5a4e"), (190, 700, "#7d8971"))):
+    for x, y, color in waiting:
         person(picture, company.traveller(color, hat=False, sword=False), x, y, 0.74)
     person(picture, LEADER, 330, 710, 0.74)
     dim(picture, (178, 152, 156)), shine(picture, 450, 530, 130, FIRE, 0.5), shine(picture, 450, 330, 240, LAMP, 0.4)

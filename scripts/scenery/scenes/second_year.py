@@ -14,7 +14,10 @@ from strange_meetings import in_the_wood
 CARRIES_A_BASIN = Pose((-64, -158), (-66, -174))
 
 
-def funeral_of_the_living(picture):
+SITS_ON_IT = "sleep1", 540, 466, 0.66
+
+
+def funeral_of_the_living(picture, him=SITS_ON_IT):
     """They all cry. He eats melon seeds."""
     sky(picture, DAY, 370, 1201), ridges(picture, DAY, 380, 1205, 3, 150)
     land(picture, 404, (192, 178, 142), (156, 140, 106), 1207, 14)
@@ -27,7 +30,7 @@ def funeral_of_the_living(picture):
             sheet.shape([(x - 14, 250), (x + 14, 250), (x + 8, 300), (x, 292), (x - 8, 300)], (248, 246, 236))
         sheet.shape([(380, 470), (680, 456), (700, 540), (384, 560)], (92, 56, 44)), sheet.shape([(372, 456), (690, 442), (700, 460), (376, 476)], (124, 76, 58)), sheet.stroke([(376, 476), (540, 468), (700, 460)], 4, (52, 34, 30), start=1, end=1)
     draw(picture, house("灶房", 110, 440, 0.8), shed)
-    person(picture, figure("sleep1", "给自己办丧事的人"), 540, 466, 0.66)
+    person(picture, figure(him[0], "给自己办丧事的人"), *him[1:])
     for i, (x, face) in enumerate(((330, "woman"), (740, "elder"), (810, "youth"))):
         person(picture, figure("sit1", "dress" if face == "woman" else "robe", "hemp", face), x, 620, 0.6, turned=x < 500)
     person(picture, LEADER, 190, 660, 0.82)

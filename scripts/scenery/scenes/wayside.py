@@ -116,11 +116,13 @@ def splashing(x, y, size=1.0):
     return paint
 
 
-def man_in_the_water(picture):
-    """Everybody who can swim says that he can't."""
+def man_in_the_water(picture, others=()):
+    """Everybody who can swim says that he can't. For money there are `others`."""
     sky(picture, DAWN, 320, 1221), ridges(picture, DAWN, 330, 1225, 4, 150)
     water(picture, 346, (146, 176, 186), 0.4)
     skiff(picture, 300, 396, 0.6), person(picture, company.in_the_water(company.portrait("C", hair=2, head=3, mouth=7, nose=2, eye=4, brow=7)), 650, 478, 0.86), draw(picture, splashing(650, 476, 1.5))
+    for face, x, y, size in others:
+        person(picture, company.in_the_water(company.face(face)), x, y, size), draw(picture, splashing(x, y, 1.7 * size))
     land(picture, 580, (172, 160, 122), (128, 118, 88), 1227, 30)
     draw(picture, planks, tufts(620, 880, 570, 80, 180, 90, (136, 140, 92)))
     from_behind(picture, ((270, 560), (338, 542), (410, 556), (190, 626), (292, 640), (390, 636)), 0.54)
