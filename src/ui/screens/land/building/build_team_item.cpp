@@ -19,7 +19,7 @@ std::string TimeOf(const BuildTeamTable& team) {
     int days = building.GetBuildTeamCurrentChanNeng(team.key);
     if (days < 1) return "腾不出手";
     bool isIdle = building.GetBuildTeamSpendChanNeng(team.key) < 1;
-    return Format(isIdle ? "空着，能干{0}天" : "忙着，还能干{0}天", {days});
+    return Format(isIdle ? "空着，能干{0}天" : "还能干{0}天", {days});
 }
 
 }  // namespace
