@@ -102,6 +102,17 @@ void Input::LetBeSeen(float comesIn) {
     seenAtLast_ = std::max(seenAtLast_, isAllThere + atLast);
 }
 
+void Input::LetBeRead(float comesIn) {
+    LetBeSeen(comesIn);
+    readAt_ = TheClock().RealSeconds() + comesIn + inALine;
+    readOnAt_ = pointer_;
+}
+
+bool Input::OnlyReadsOn(Vector2 place) const {
+    constexpr float aThumb = 110;
+    return TheClock().RealSeconds() < readAt_ && (place - readOnAt_).Length() < aThumb * ScreenFit::Now().scale;
+}
+
 void Input::WaitForAGlance() {
     seenAt_ = std::min(std::max(seenAt_, TheClock().RealSeconds() + atAGlance), seenAtLast_);
 }
@@ -109,6 +120,7 @@ void Input::WaitForAGlance() {
 void Input::Press(const InputEvent& input) {
     if (isPressed_) Release(input);
     if (TheClock().RealSeconds() < seenAt_) return WaitForAGlance();
+    if (OnlyReadsOn(input.place)) return;
     isPressed_ = true;
     wasDragged_ = false;
     pressedAt_ = input.place;

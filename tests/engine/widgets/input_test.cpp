@@ -102,6 +102,25 @@ TEST_F(InputTest, WhatComesUnderAFingerWaitsUntilItWasSeen) {
     EXPECT_THAT(Heard(), testing::Contains("page clicked")) << "whoever knows its name needs no glance";
 }
 
+TEST_F(InputTest, WhoeverReadsOnInTheSamePlaceDoesNotAnswer) {
+    Show(R"(<Image name="answer" width="400" height="800"/>)");
+    Note("answer");
+    Vector2 place = Player::MiddleOf(The<Rect>("answer"));
+    auto touch = [&](Vector2 at) {
+        player.Press(at);
+        player.Release(at);
+        auto heard = Heard();
+        return std::ranges::find(heard, "answer clicked") != heard.end();
+    };
+    touch(place);
+    TheInput().LetBeRead(0);
+    Pass(Input::atAGlance * 1.2f);
+    EXPECT_FALSE(touch(place)) << "he can't have read it";
+    EXPECT_TRUE(touch(place + Vector2{0, 300})) << "he has chosen another place";
+    Pass(Input::inALine);
+    EXPECT_TRUE(touch(place));
+}
+
 TEST_F(InputTest, APlayerCannotTouchWhatIsCovered) {
     Show(R"(<Node name="menu" at="fill">
                 <Button name="ok"/>

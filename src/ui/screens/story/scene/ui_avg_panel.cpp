@@ -200,7 +200,7 @@ void UIAVGPanel::Do(const OpenSceneCompetition& asked, const ReplyTo<OpenSceneCo
 // They come where the finger is that has just read on, and it must not choose what nobody has read.
 void UIAVGPanel::LetAnswersBeSeen() {
     constexpr float comesIn = 0.4f;
-    engine::TheInput().LetBeSeen(comesIn);
+    engine::TheInput().LetBeRead(comesIn);
     answers->SetAlpha(0);
     comingIn_.Kill();
     comingIn_ = engine::FadeTo(*answers, 1, comesIn);
