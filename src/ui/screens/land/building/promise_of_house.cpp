@@ -9,6 +9,7 @@
 #include "base/utf8.h"
 #include "role/purse/wage.h"
 #include "sect/hallvar_system.h"
+#include "sect/tables/hallvar_state_table.h"
 #include "territory/economy/location_income.h"
 #include "territory/map/location_features.h"
 #include "territory/tables/build_entity.h"
@@ -25,8 +26,22 @@ Row<BuildingStructure> StructureOf(std::string_view buildEntityKey) {
     return entity ? BuildingStructure::GetBuildingStructure(entity->structure) : nullptr;
 }
 
+// What the whole sect has of it for as long as it stands. States that pass are told when they come.
+std::vector<std::string> EffectsOnSect(const TerritoryBuildFeature& feature) {
+    constexpr std::string_view gain = "GainHallvarState:";
+    std::vector<std::string> effects;
+    for (const auto& line : Lines(feature.addFeedbacks)) {
+        auto state = line.starts_with(gain) ? HallvarStateTable::GetTable(line.substr(gain.size())) : nullptr;
+        if (state && state->timeofDuration.empty())
+            std::ranges::copy(Lines(state->constEffect), std::back_inserter(effects));
+    }
+    return effects;
+}
+
 std::string EffectsOf(const TerritoryBuildFeature& feature) {
-    auto effects = VellmoorGameUtility::DescribeGameScriptTrigger(Lines(feature.effectTriggers));
+    auto lines = Lines(feature.effectTriggers);
+    std::ranges::copy(EffectsOnSect(feature), std::back_inserter(lines));
+    auto effects = VellmoorGameUtility::DescribeGameScriptTrigger(lines);
     for (const auto& work : Lines(feature.workAdd))
         effects.push_back("差事：" + work.substr(0, work.find('#')));
     return Join(effects, "　");
