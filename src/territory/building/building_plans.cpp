@@ -85,16 +85,18 @@ void AddPlansInPlaceOf(const BuildingStructure& site, BuildingSystem::Plans& pla
     }
 }
 
-int ExtensionCost(const TerritoryLocationSP& location, float spend) {
+int ExtensionCost(const TerritoryLocationSP& location, float spend, int builtBefore = 0) {
+    int count = location.CurrentExtensionCount + builtBefore + 1;
     return GameConfigSystem::ComputeTerritoryLocationExtensionCost(StructureOf(location)->BuildingCost(),
-                                                                   location.CurrentExtensionCount + 1, spend);
+                                                                   count, spend);
 }
 
 }  // namespace
 
 int BuildingSystem::CostOfExtension(const TerritoryLocationSP& location,
-                                    const TerritoryBuildExtensionTable& node, int option) const {
-    return ExtensionCost(location, node.GetExtensionSpend(option));
+                                    const TerritoryBuildExtensionTable& node, int option,
+                                    int builtBefore) const {
+    return ExtensionCost(location, node.GetExtensionSpend(option), builtBefore);
 }
 
 BuildingSystem::Plans BuildingSystem::GetBuildingEnablePlanList(const TerritoryLocationSP& location) const {

@@ -42,8 +42,9 @@ class BuildingSystem : public ZRGameSystem {
     Plans GetBuildingEnablePlanList(const TerritoryLocationSP& location) const;
     Plan GenerateDestroyPlan(const TerritoryLocationSP& location) const;
     Plan GenerateRepairPlan(const TerritoryLocationSP& location) const;
+    // Each extension makes the next ones dearer, also those that have to be built before this one.
     int CostOfExtension(const TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node,
-                        int option) const;
+                        int option, int builtBefore = 0) const;
     // One node of its tree, in the first or the second way that the row gives.
     Plan GenerateExtensionPlan(const TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node,
                                int option);

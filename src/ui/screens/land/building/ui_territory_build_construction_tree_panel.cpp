@@ -107,6 +107,7 @@ void UITerritoryBuildConstructionTreePanel::AddChain(std::vector<TreeNodeLook>& 
     looks.push_back(LookOf(root, nullptr, false));
     Step step = root, chance;
     bool isDrawn = false;
+    int builtBefore = 0;
     for (int i = 0; i < longestChain; ++i) {
         auto keys = KeysAfter(*step);
         if (keys.empty()) return;
@@ -123,7 +124,8 @@ void UITerritoryBuildConstructionTreePanel::AddChain(std::vector<TreeNodeLook>& 
             following->NodeType() == ExtensionTableNodeType::RandomSelect && isFinished(following->key);
         bool isUnknown = chance && !isDrawn && following->NodeType() == ExtensionTableNodeType::Child;
         if (!isDoneByChance && !(isUnknown && following->posID == chance->posID)) {
-            looks.push_back(LookOf(following, step, isUnknown));
+            if (looks.back().state != TreeNodeState::Reached) ++builtBefore;
+            looks.push_back(LookOf(following, step, isUnknown, builtBefore));
             looks.back().parents = {looks[looks.size() - 2].key};
         }
         step = following;
@@ -131,7 +133,7 @@ void UITerritoryBuildConstructionTreePanel::AddChain(std::vector<TreeNodeLook>& 
 }
 
 TreeNodeLook UITerritoryBuildConstructionTreePanel::LookOf(const Step& step, const Step& before,
-                                                           bool isUnknown) const {
+                                                           bool isUnknown, int builtBefore) const {
     auto place = Split(step->posID, ",");
     int column = FromText<int32_t>(place.at(1));
     TreeNodeLook look{.key = step->key,
@@ -150,12 +152,16 @@ TreeNodeLook UITerritoryBuildConstructionTreePanel::LookOf(const Step& step, con
                  : isOpen   ? TreeNodeState::Offered
                             : TreeNodeState::Locked;
     look.canBeTouched = !isUnknown;
-    if (!isFinished && !isUnknown) look.price = PriceOf(*step);  // nobody saves for what he can't see
+    // Nobody saves for what he can't see.
+    if (!isFinished && !isUnknown) look.price = PriceOf(*step, builtBefore);
     return look;
 }
 
-std::string UITerritoryBuildConstructionTreePanel::PriceOf(const TerritoryBuildExtensionTable& step) const {
-    auto cost = [&](int option) { return System<BuildingSystem>().CostOfExtension(*Place(), step, option); };
+std::string UITerritoryBuildConstructionTreePanel::PriceOf(const TerritoryBuildExtensionTable& step,
+                                                           int builtBefore) const {
+    auto cost = [&](int option) {
+        return System<BuildingSystem>().CostOfExtension(*Place(), step, option, builtBefore);
+    };
     bool isOneWay = step.ProjectCount() < 2 || step.NodeType() == ExtensionTableNodeType::RandomSelect;
     return isOneWay ? Format("{0}两", {cost(1)}) : Format("{0}两起", {std::min(cost(1), cost(2))});
 }
