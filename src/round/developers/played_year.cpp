@@ -161,9 +161,9 @@ engine::Routine PassDays(int days) {
             BeginNextDay();
             continue;
         }
+        ConfigXingXiaRoundLogic();  // the wages of these ten days: the next ones are due when he sets out
         EndXun();
         ComeHome();
-        ConfigXingXiaRoundLogic();
     }
     GameRuntimeData::Instance()->SetIsJustHome(true);  // nobody has told him of them
 }

@@ -85,18 +85,16 @@ void AddPlansInPlaceOf(const BuildingStructure& site, BuildingSystem::Plans& pla
     }
 }
 
-int ExtensionCost(const TerritoryLocationSP& location, float spend, int builtBefore = 0) {
-    int count = location.CurrentExtensionCount + builtBefore + 1;
+int ExtensionCost(const TerritoryLocationSP& location, float spend) {
     return GameConfigSystem::ComputeTerritoryLocationExtensionCost(StructureOf(location)->BuildingCost(),
-                                                                   count, spend);
+                                                                   location.CurrentExtensionCount + 1, spend);
 }
 
 }  // namespace
 
 int BuildingSystem::CostOfExtension(const TerritoryLocationSP& location,
-                                    const TerritoryBuildExtensionTable& node, int option,
-                                    int builtBefore) const {
-    return ExtensionCost(location, node.GetExtensionSpend(option), builtBefore);
+                                    const TerritoryBuildExtensionTable& node, int option) const {
+    return ExtensionCost(location, node.GetExtensionSpend(option));
 }
 
 BuildingSystem::Plans BuildingSystem::GetBuildingEnablePlanList(const TerritoryLocationSP& location) const {

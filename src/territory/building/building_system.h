@@ -42,9 +42,8 @@ class BuildingSystem : public ZRGameSystem {
     Plans GetBuildingEnablePlanList(const TerritoryLocationSP& location) const;
     Plan GenerateDestroyPlan(const TerritoryLocationSP& location) const;
     Plan GenerateRepairPlan(const TerritoryLocationSP& location) const;
-    // Each extension makes the next ones dearer, also those that have to be built before this one.
     int CostOfExtension(const TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node,
-                        int option, int builtBefore = 0) const;
+                        int option) const;
     // One node of its tree, in the first or the second way that the row gives.
     Plan GenerateExtensionPlan(const TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node,
                                int option);

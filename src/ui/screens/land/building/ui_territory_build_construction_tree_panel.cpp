@@ -107,7 +107,6 @@ void UITerritoryBuildConstructionTreePanel::AddChain(std::vector<TreeNodeLook>& 
     looks.push_back(LookOf(root, nullptr, false));
     Step step = root, chance;
     bool isDrawn = false;
-    int builtBefore = 0;
     for (int i = 0; i < longestChain; ++i) {
         auto keys = KeysAfter(*step);
         if (keys.empty()) return;
@@ -124,8 +123,7 @@ void UITerritoryBuildConstructionTreePanel::AddChain(std::vector<TreeNodeLook>& 
             following->NodeType() == ExtensionTableNodeType::RandomSelect && isFinished(following->key);
         bool isUnknown = chance && !isDrawn && following->NodeType() == ExtensionTableNodeType::Child;
         if (!isDoneByChance && !(isUnknown && following->posID == chance->posID)) {
-            if (looks.back().state != TreeNodeState::Reached) ++builtBefore;
-            looks.push_back(LookOf(following, step, isUnknown, builtBefore));
+            looks.push_back(LookOf(following, step, isUnknown));
             looks.back().parents = {looks[looks.size() - 2].key};
         }
         step = following;
@@ -133,7 +131,7 @@ void UITerritoryBuildConstructionTreePanel::AddChain(std::vector<TreeNodeLook>& 
 }
 
 TreeNodeLook UITerritoryBuildConstructionTreePanel::LookOf(const Step& step, const Step& before,
-                                                           bool isUnknown, int builtBefore) const {
+                                                           bool isUnknown) const {
     auto place = Split(step->posID, ",");
     int column = FromText<int32_t>(place.at(1));
     TreeNodeLook look{.key = step->key,
@@ -152,16 +150,12 @@ TreeNodeLook UITerritoryBuildConstructionTreePanel::LookOf(const Step& step, con
                  : isOpen   ? TreeNodeState::Offered
                             : TreeNodeState::Locked;
     look.canBeTouched = !isUnknown;
-    // Nobody saves for what he can't see.
-    if (!isFinished && !isUnknown) look.price = PriceOf(*step, builtBefore);
+    if (!isFinished && !isUnknown) look.price = PriceOf(*step);  // nobody saves for what he can't see
     return look;
 }
 
-std::string UITerritoryBuildConstructionTreePanel::PriceOf(const TerritoryBuildExtensionTable& step,
-                                                           int builtBefore) const {
-    auto cost = [&](int option) {
-        return System<BuildingSystem>().CostOfExtension(*Place(), step, option, builtBefore);
-    };
+std::string UITerritoryBuildConstructionTreePanel::PriceOf(const TerritoryBuildExtensionTable& step) const {
+    auto cost = [&](int option) { return System<BuildingSystem>().CostOfExtension(*Place(), step, option); };
     bool isOneWay = step.ProjectCount() < 2 || step.NodeType() == ExtensionTableNodeType::RandomSelect;
     return isOneWay ? Format("{0}两", {cost(1)}) : Format("{0}两起", {std::min(cost(1), cost(2))});
 }

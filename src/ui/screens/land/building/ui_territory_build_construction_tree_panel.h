@@ -23,8 +23,8 @@ class UITerritoryBuildConstructionTreePanel final : public BuildingPage {
     void ShowTree();
     void ShowFuture(const std::vector<TreeNodeLook>& steps);
     void AddChain(std::vector<TreeNodeLook>& looks, const Step& root) const;
-    TreeNodeLook LookOf(const Step& step, const Step& before, bool isUnknown, int builtBefore = 0) const;
-    std::string PriceOf(const TerritoryBuildExtensionTable& step, int builtBefore) const;
+    TreeNodeLook LookOf(const Step& step, const Step& before, bool isUnknown) const;
+    std::string PriceOf(const TerritoryBuildExtensionTable& step) const;
 
     void Touch(const std::string& key);
     void TellFinished(const std::string& key) const;
