@@ -85,16 +85,17 @@ void AddPlansInPlaceOf(const BuildingStructure& site, BuildingSystem::Plans& pla
     }
 }
 
-int ExtensionCost(const TerritoryLocationSP& location, float spend) {
+int ExtensionCost(const TerritoryLocationSP& location, float spend, int stepsBefore = 0) {
+    int count = location.CurrentExtensionCount + stepsBefore + 1;
     return GameConfigSystem::ComputeTerritoryLocationExtensionCost(StructureOf(location)->BuildingCost(),
-                                                                   location.CurrentExtensionCount + 1, spend);
+                                                                   count, spend);
 }
 
 }  // namespace
 
-int BuildingSystem::CostOfExtension(const TerritoryLocationSP& location,
-                                    const TerritoryBuildExtensionTable& node, int option) const {
-    return ExtensionCost(location, node.GetExtensionSpend(option));
+int BuildingSystem::CostOfExtension(TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node,
+                                    int option) const {
+    return ExtensionCost(location, node.GetExtensionSpend(option), StepsBefore(location, node));
 }
 
 BuildingSystem::Plans BuildingSystem::GetBuildingEnablePlanList(const TerritoryLocationSP& location) const {
@@ -144,7 +145,7 @@ Plan BuildingSystem::GenerateExtensionPlan(const TerritoryLocationSP& location,
     plan->ExtensionTableKey = node.key;
     plan->FinishBuildFeatures = Text(GetExtensionFeatures(node, option));
     plan->ScaleNumber = node.GetExtensionScaleNumber(option);
-    plan->SpendMoney = CostOfExtension(location, node, option);
+    plan->SpendMoney = ExtensionCost(location, node.GetExtensionSpend(option));
     plan->BuildTimes = node.GetExtensionTimes(option);
     return plan;
 }

@@ -62,16 +62,17 @@ bool IsUsedUp(const BuildingPlanSP& plan) {
     return plan.planArticle && std::ranges::find(stored, plan.planArticle) == stored.end();
 }
 
+bool LeadsTo(const TerritoryBuildExtensionTable& step, const TerritoryBuildExtensionTable& node) {
+    auto next = Lines(step.nextTableKeys);
+    return std::ranges::any_of(
+        next, [&](std::string_view line) { return line.substr(0, line.find('^')) == node.key; });
+}
+
 // Whether the node that leads to this one is built. Most trees begin with one to which nothing leads.
 bool IsReached(TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node) {
     if (node.NodeType() != ExtensionTableNodeType::Child) return true;
-    auto leadsHere = [&](const auto& other) {
-        auto next = Lines(other->nextTableKeys);
-        return std::ranges::any_of(
-            next, [&](std::string_view line) { return line.substr(0, line.find('^')) == node.key; });
-    };
     return std::ranges::any_of(ConfigTable::GetAll<TerritoryBuildExtensionTable>(), [&](const auto& other) {
-        return location.HasExtensionFinishRecord(other->key) && leadsHere(other);
+        return location.HasExtensionFinishRecord(other->key) && LeadsTo(*other, node);
     });
 }
 
@@ -186,6 +187,15 @@ Verdict BuildingSystem::CanBuild(TerritoryLocationSP& location, const BuildingPl
     if (GetBuildTeamCurrentChanNeng(team->key) < plan.BuildTimes)
         return Verdict::No(GSText::GetText(GSTextKey::TerritoryBuildTeamChangNengLimit, {team->name}));
     return Verdict::Yes();
+}
+
+int BuildingSystem::StepsBefore(TerritoryLocationSP& location,
+                                const TerritoryBuildExtensionTable& node) const {
+    if (IsReached(location, node)) return 0;
+    for (const auto& step : ConfigTable::GetAll<TerritoryBuildExtensionTable>()) {
+        if (LeadsTo(*step, node)) return 1 + StepsBefore(location, *step);
+    }
+    return 0;
 }
 
 Verdict BuildingSystem::CanExtend(const TerritoryLocationSP& location) const {

@@ -42,8 +42,10 @@ class BuildingSystem : public ZRGameSystem {
     Plans GetBuildingEnablePlanList(const TerritoryLocationSP& location) const;
     Plan GenerateDestroyPlan(const TerritoryLocationSP& location) const;
     Plan GenerateRepairPlan(const TerritoryLocationSP& location) const;
-    int CostOfExtension(const TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node,
+    // Each extension makes the next ones dearer, also those that have to be built before this one.
+    int CostOfExtension(TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node,
                         int option) const;
+    int StepsBefore(TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node) const;
     // One node of its tree, in the first or the second way that the row gives.
     Plan GenerateExtensionPlan(const TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node,
                                int option);
