@@ -59,6 +59,7 @@ void XingXiaMgr::OnHide() {
 
 void XingXiaMgr::OnClose() {
     PlaceBeside::GiveWay(false);
+    HidePath();
     asked_ = {};
     touches_ = {};
     walkers_.clear();
@@ -263,8 +264,10 @@ void XingXiaMgr::ShowWay(const ShowWayOfXXMapInteraction& asked,
     path_->GetNode().SetActive(true);
 }
 
+// The choice goes back to its place: the next ten days, in the same window, begin from there.
 void XingXiaMgr::HidePath() {
     chosenGo->SetActive(false);
+    engine::Rect::Of(*chosenGo)->SetPosition(chosenAt_);
     if (path_) path_->GetNode().SetActive(false);
 }
 
