@@ -117,6 +117,7 @@ class ZRUIManager final : public engine::Component {
     void CloseOcclusion(float closeTimes, Action callback = {}) {
         uiOcclusionManager->CloseOcclusion(closeTimes, std::move(callback));
     }
+    void PassTouchOn() { uiOcclusionManager->PassTouchOn(); }
     void OpenPopUpOcclusion(Action callback, bool returnActive) {
         OpenPopUpOcclusion(0.65f, std::move(callback), returnActive);
     }

@@ -3,6 +3,9 @@
 #include "engine/loop/clock.h"
 #include "engine/platform/log.h"
 #include "engine/scene/node.h"
+#include "engine/screen/screen.h"
+#include "engine/widgets/input.h"
+#include "engine/widgets/pointer_listener.h"
 
 namespace Vellmoor {
 
@@ -24,12 +27,17 @@ void Run(const std::vector<ZRUIOcclusionManager::Action>& callbacks) {
 
 void ZRUIOcclusionManager::OnCreate() {
     popUpOcclusionBtn->clicked.Add(this, &ZRUIOcclusionManager::PopUpOcclusionBtnClick);
+    touches_ = engine::PointerListener::On(Bg->GetNode())
+                   .pressed.Add([this](engine::PointerEvent& event) { touched_ = event.place; });
 }
 
 // --- Over the whole screen ---
 
 void ZRUIOcclusionManager::OpenOcclusion(ZRUIOcclusionMode mode, float openTimes, Action callback) {
-    if (!isOpen_) ShowMode(mode);
+    if (!isOpen_) {
+        touched_.reset();
+        ShowMode(mode);
+    }
     Turn(true, openTimes, std::move(callback));
 }
 
@@ -52,6 +60,16 @@ void ZRUIOcclusionManager::Turn(bool open, float seconds, Action callback) {
         Settle();
     Run(overtaken);
     if (!IsFading()) Run(std::exchange(whenFaded_, {}));
+}
+
+void ZRUIOcclusionManager::PassTouchOn() {
+    using Kind = engine::InputEvent::Kind;
+    auto place = std::exchange(touched_, {});
+    if (!place || isOpen_) return;
+    auto& input = engine::TheInput();
+    bool isStillDown = input.IsPressed();  // then he lifts the finger himself
+    input.Take({Kind::PointerDown, *place});
+    if (!isStillDown) input.Take({Kind::PointerUp, *place});
 }
 
 Routine ZRUIOcclusionManager::Fade(float seconds) {

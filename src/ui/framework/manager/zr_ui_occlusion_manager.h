@@ -7,6 +7,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <vector>
 
 #include "base/enum_names.h"
@@ -31,6 +32,8 @@ class ZRUIOcclusionManager final : public engine::Component {
     void CloseOcclusion(float closeTimes, Action callback = {});
     bool IsOpen() const { return isOpen_; }
     bool IsFading() const { return fade_.IsRunning(); }
+    // Who can't see the cover touches what he sees below it: now that it is gone, that is touched.
+    void PassTouchOn();
 
     // With `returnActive`, a touch on it runs the callback: once, until touches are allowed again.
     void OpenPopUpWinOcclusion(float alpha, Action callback, bool returnActive);
@@ -65,7 +68,9 @@ class ZRUIOcclusionManager final : public engine::Component {
     bool isOpen_ = false;  // from the request to open until the one to close
     engine::RoutineHandle fade_, icon_;
     std::vector<Action> whenFaded_;
+    std::optional<engine::Vector2> touched_;  // the last place, since the cover came
     Action popUpCallback_;
+    Subscription touches_;
 };
 
 }  // namespace Vellmoor

@@ -10,6 +10,7 @@
 #include "engine/loop/clock.h"
 #include "round/day_on_the_road.h"
 #include "round/passing_time.h"
+#include "ui/framework/manager/zr_ui_manager.h"
 
 namespace Vellmoor {
 
@@ -53,6 +54,7 @@ void XingXiaGoTimePassProcedure::StopAll() {
 Routine XingXiaGoTimePassProcedure::PassXun() {
     for (;; BeginNextDay()) {
         if (!IsTodayLived()) co_await DayOnTheRoad::Begin();
+        ZRUIManager::Instance().PassTouchOn();  // a large sect takes its time, and the map looks the same
         if (IsLastDayOfXun()) break;
         co_await LetTimePass();
     }
