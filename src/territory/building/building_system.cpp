@@ -151,12 +151,16 @@ BuildingSystem::Team BuildingSystem::GetCurrentBuildTeam() const {
 }
 
 BuildingSystem::Team BuildingSystem::WhoHasTimeFor(const BuildingPlanSP& plan, const Team& wanted) const {
-    auto hasTime = [&](const Team& team) {
-        return GetBuildTeamCurrentChanNeng(team->key) >= plan.BuildTimes;
-    };
-    auto teams = GetBuildTeamList();
-    auto other = std::ranges::find_if(teams, hasTime);
-    return !wanted || hasTime(wanted) || other == teams.end() ? wanted : *other;
+    if (!wanted || GetBuildTeamCurrentChanNeng(wanted->key) >= plan.BuildTimes) return wanted;
+    auto other = WhoHasTime(plan.BuildTimes);
+    return other ? other : wanted;
+}
+
+BuildingSystem::Team BuildingSystem::WhoHasTime(int days) const {
+    for (const auto& team : GetBuildTeamList()) {
+        if (GetBuildTeamCurrentChanNeng(team->key) >= days) return team;
+    }
+    return nullptr;
 }
 
 Plans BuildingSystem::GetBuildTeamCurrentPlans(std::string_view teamKey) const {

@@ -35,6 +35,7 @@ class BuildingSystem : public ZRGameSystem {
     // The wanted one if it has days to spare for the plan, else another that has. If none has, the wanted
     // one.
     Team WhoHasTimeFor(const BuildingPlanSP& plan, const Team& wanted) const;
+    Team WhoHasTime(int days) const;  // the first one; empty if none has so many to spare
     Plans GetBuildTeamCurrentPlans(std::string_view teamKey) const;
 
     // --- Plans that a place offers. None of them changes anything yet. ---
@@ -45,7 +46,6 @@ class BuildingSystem : public ZRGameSystem {
     // Each extension makes the next ones dearer, also those that have to be built before this one.
     int CostOfExtension(TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node,
                         int option) const;
-    int StepsBefore(TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node) const;
     // One node of its tree, in the first or the second way that the row gives.
     Plan GenerateExtensionPlan(const TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node,
                                int option);
@@ -81,6 +81,7 @@ class BuildingSystem : public ZRGameSystem {
     void SetBuildTeamSpendChanNeng(std::string_view teamKey, int days);
 
     Plan DrawNormalExtension(const TerritoryLocationSP& location);
+    int StepsBefore(TerritoryLocationSP& location, const TerritoryBuildExtensionTable& node) const;
 
     std::map<std::string, std::string, std::less<>> drawnFeatures_;  // by node and option
     std::map<int32_t, Plan> drawnExtensions_;                        // by place

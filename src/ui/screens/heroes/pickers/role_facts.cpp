@@ -128,20 +128,16 @@ std::string TroubleOf(RoleSP& role) {
 }
 
 std::string WorthFor(const PickRoles& asked, RoleSP& role) {
-    auto attributes = AttributesThatMatter(asked);
-    if (!asked.countsOnlyTraining) return WorthIn(attributes, role);
-    Lines parts;
-    for (const auto& name : attributes)
-        parts.push_back(name + ToText(GetXiaKeBaseAttributeNumber(role, name)));
-    return Join(parts, " ");
+    return WorthIn(AttributesThatMatter(asked), role, asked.countsOnlyTraining);
 }
 
-std::string WorthIn(const std::vector<std::string>& attributes, RoleSP& role) {
+std::string WorthIn(const std::vector<std::string>& attributes, RoleSP& role, bool countsOnlyTraining) {
     Lines parts;
     for (const auto& name : attributes) {
         if (name.empty()) continue;
-        float number = TextTools::FloatKeepOnePointFloat(GetXiaKeAttributeNumberForChinese(role, name));
-        parts.push_back(name + ToText(number));
+        float number = countsOnlyTraining ? GetXiaKeBaseAttributeNumber(role, name)
+                                          : GetXiaKeAttributeNumberForChinese(role, name);
+        parts.push_back(name + ToText(TextTools::FloatKeepOnePointFloat(number)));
     }
     return Join(parts, " ");
 }

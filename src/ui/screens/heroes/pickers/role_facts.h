@@ -18,7 +18,8 @@ std::string TroubleOf(RoleSP& role);
 
 // The same in a word, to compare people by: "智慧3 管理5". Empty where nothing makes one better than another.
 std::string WorthFor(const PickRoles& asked, RoleSP& role);
-std::string WorthIn(const std::vector<std::string>& attributes, RoleSP& role);
+std::string WorthIn(const std::vector<std::string>& attributes, RoleSP& role,
+                    bool countsOnlyTraining = false);
 // By the same: the strongest, or whoever has most to heal. Where nothing makes one better they stay as they are.
 void PutBestFirst(PickRoles& asked);
 

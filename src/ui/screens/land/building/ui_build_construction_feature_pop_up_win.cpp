@@ -9,7 +9,6 @@
 #include "territory/economy/location_income.h"
 #include "territory/records/building_plan_sp.h"
 #include "territory/records/territory_location_sp.h"
-#include "territory/tables/build_team_table.h"
 #include "territory/tables/territory_build_extension_table.h"
 #include "territory/tables/territory_build_feature.h"
 #include "ui/screens/land/building/promise_of_house.h"
@@ -43,10 +42,7 @@ bool ExtensionProject::CanBePaid() const {
 }
 
 bool ExtensionProject::FindsTeam() const {
-    auto& building = System<BuildingSystem>();
-    return std::ranges::any_of(building.GetBuildTeamList(), [&](const auto& team) {
-        return building.GetBuildTeamCurrentChanNeng(team->key) >= days_;
-    });
+    return System<BuildingSystem>().WhoHasTime(days_) != nullptr;
 }
 
 void ExtensionProject::ShowFeature(const std::string& feature, bool isUnknown) {

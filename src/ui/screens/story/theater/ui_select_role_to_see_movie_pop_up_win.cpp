@@ -3,7 +3,6 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/utf8.h"
-#include "game/leader.h"
 #include "game/money.h"
 #include "role/condition/out_of_bed.h"
 #include "role/members.h"
@@ -62,12 +61,7 @@ void UISelectRoleToSeeMoviePopUpWin::Refresh() {
 }
 
 void UISelectRoleToSeeMoviePopUpWin::OnFilter() {
-    auto members = System<XiaKeSystem>().GetXiaKeMembers();
-    std::erase_if(members, [](const auto& member) {
-        bool staysInBed = member != Leader() && !IsOutOfBed(member);
-        return staysInBed || !member->CanDoInteraction();
-    });
-    ShowCards(Filtered(members));
+    ShowCards(Filtered(WhoCanComeAlong(0)));
     Look(nullptr);
 }
 
