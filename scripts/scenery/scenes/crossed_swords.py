@@ -13,6 +13,7 @@ from moments import (DAWN, DAY, DARK_PANES, EVENING, LAMP, NIGHT, RAIN, WINTER, 
                      tufts, water, willow)
 from on_the_road import open_road
 from travellers import birds
+from wayside import yard_wall
 
 
 def flags(sheet, top, color, joints=7):
@@ -69,6 +70,12 @@ def on_the_roofs(picture):
     draw(picture, stars(340), shake=0), ridges(picture, NIGHT, 400, 8135, 3, 120)
     draw(picture, lambda s, r: tiled(s, [(40, 404), (400, 404), (470, 640), (-20, 640)], 44, 396, 404, (92, 88, 106)), lambda s, r: tiled(s, [(-20, 470), (900, 470), (980, 640), (-100, 640)], -20, 900, 470, (80, 76, 92)))
     dim(picture, (176, 176, 212)), shine(picture, 640, 116, 280, (226, 226, 255), 0.25)
+
+
+def behind_the_inn(picture):
+    """The wall is higher than it looked from the window."""
+    yard_wall(picture), draw(picture, lambda s, r: [things.jar(s, x, 474, 0.55) for x in (190, 262, 620)])
+    dim(picture, (120, 132, 176)), moon(picture, 640, 96, 40)
 
 
 def in_the_inn(picture):
@@ -179,6 +186,6 @@ def on_the_high_road(picture):
     open_road(picture), dim(picture, (255, 248, 232))
 
 
-PLACES = {"路战·石桥": on_the_stone_bridge, "路战·竹林": in_the_bamboo, "路战·渡口": at_the_landing, "路战·屋顶": on_the_roofs, "路战·客店": in_the_inn, "路战·雪路": on_the_snowy_road,
+PLACES = {"路战·石桥": on_the_stone_bridge, "路战·竹林": in_the_bamboo, "路战·渡口": at_the_landing, "路战·屋顶": on_the_roofs, "路战·后院": behind_the_inn, "路战·客店": in_the_inn, "路战·雪路": on_the_snowy_road,
           "路战·雨巷": in_the_rainy_lane, "路战·山道": on_the_cliff_path, "路战·破庙": in_the_ruined_temple, "路战·破庙·雨夜": lambda picture: in_the_ruined_temple(picture, is_night=True), "路战·集市": on_the_market, "路战·麦场": on_the_threshing_floor,
           "路战·夜火": by_the_night_fire, "路战·江滩": on_the_gravel, "路战·官道": on_the_high_road}

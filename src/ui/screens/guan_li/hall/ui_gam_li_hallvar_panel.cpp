@@ -106,10 +106,10 @@ std::string WhatLeavingMeans() {
     if (!ill.empty()) left.push_back(Join(ill, "、") + "还病着");
     if (!low.empty()) left.push_back(Join(low, "、") + "心情很坏");
     constexpr size_t mostNamed = 3;
-    if (idle.size() > mostNamed)
-        left.push_back(Format("{0}人没有差事", {idle.size()}));
-    else if (!idle.empty())
-        left.push_back(Join(idle, "、") + "没有差事");
+    if (!idle.empty()) {
+        auto who = idle.size() > mostNamed ? Format("{0}人", {idle.size()}) : Join(idle, "、");
+        left.push_back(who + "没有差事，到「门派」里安排");
+    }
     int wages = XiaKeExtension::GetWagesOfMembers(), missing = MissingWages();
     auto text = Format("一去十天，先发俸禄{0}两，连掌门自己的，零头不入账。", {wages});
     if (missing > 0)

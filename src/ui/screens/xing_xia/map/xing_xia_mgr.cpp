@@ -200,9 +200,9 @@ void XingXiaMgr::MakeRoomForLabels() {
     LabelRoom room(LandInSight());
     for (const auto& walker : walkers_)
         if (walker.IsSeen()) room.Keep(walker.Body());
-    told_.InsistOnRoom(room, *camera_);
     for (auto& place : places_) place.Slip().InsistOnRoom(room, *camera_);
     for (auto& walker : walkers_) walker.Sign().InsistOnRoom(room, *camera_);
+    told_.InsistOnRoom(room, *camera_);
     for (auto& place : places_) place.Name().TakeRoom(room, *camera_);
 }
 
