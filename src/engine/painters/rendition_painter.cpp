@@ -92,6 +92,8 @@ void RenditionPainter::DrawInPieces(const PictureRef& picture, SDL_Point whole, 
                                     const SDL_Rect& to, const DrawStyle& style) {
     SDL_Rect seen;
     if (!SDL_IntersectRect(&to, &clips_.Now(), &seen)) return;
+    PushClip({static_cast<float>(to.x), static_cast<float>(to.y), static_cast<float>(to.w),
+              static_cast<float>(to.h)});
     int shiftX = to.x - part.x, shiftY = to.y - part.y;  // from the picture's pixels to the screen's
     int firstX = (seen.x - shiftX) / pieceSize * pieceSize,
         firstY = (seen.y - shiftY) / pieceSize * pieceSize;
@@ -99,9 +101,8 @@ void RenditionPainter::DrawInPieces(const PictureRef& picture, SDL_Point whole, 
         for (int x = firstX; x < seen.x + seen.w - shiftX; x += pieceSize) {
             SDL_Rect piece{x, y, std::min(pieceSize, whole.x - x), std::min(pieceSize, whole.y - y)};
             if (piece.w <= 0 || piece.h <= 0) continue;
-            PushClip({static_cast<float>(std::max(x + shiftX, to.x)),
-                      static_cast<float>(std::max(y + shiftY, to.y)), static_cast<float>(piece.w),
-                      static_cast<float>(piece.h)});
+            PushClip({static_cast<float>(x + shiftX), static_cast<float>(y + shiftY),
+                      static_cast<float>(piece.w), static_cast<float>(piece.h)});
             if (const auto* ready = renditions_.PieceOf(picture, whole.x, whole.y, piece)) {
                 Copy({picture, *ready, {0, 0, piece.w, piece.h}, style}, {x + shiftX, y + shiftY});
             } else if (const auto* standIn = WholeOf(picture, whole.x, whole.y)) {
@@ -111,6 +112,7 @@ void RenditionPainter::DrawInPieces(const PictureRef& picture, SDL_Point whole, 
             PopClip();
         }
     }
+    PopClip();
 }
 
 }  // namespace Vellmoor::engine

@@ -191,6 +191,14 @@ TEST(Painter, WhatIsMuchLargerThanTheScreenIsPaintedInPieces) {
     EXPECT_LT(screen.painter().GetRenditions().Bytes(), 20'000'000u);
 }
 
+TEST(Painter, UntilItsPiecesArePaintedALargePictureIsSeenOnce) {
+    OnBoth(100, 100, [](PixelPainter& painter) {
+        // Where two pieces meet.
+        painter.DrawPicture(ReadPicture(leftHalf), {5, 10.2f, 1, 1}, {0, 0, 100, 100}, {.tint = {1, 1, 1, 0.5f}});
+        for (int place : {5, 30, 95}) EXPECT_EQ(ColorAt(painter, place, place), "#808080");
+    });
+}
+
 TEST(Painter, AGrowingPictureIsSharpOnceItRests) {
     TestScreen screen(200, 200);
     auto picture = ReadPicture(leftHalf);
