@@ -142,16 +142,27 @@ struct Corner {
         above = ReadTwo(place);
         below = ReadTwo(place + stride);
     }
+    uint64_t Any() const { return above | below; }
+    uint64_t All() const { return above & below; }
     Lanes Columns(const Walk& at) const {
         return Mix(Spread(above), Spread(below), weights.of[at.y >> 8 & 255]);
     }
 };
 
-// Pixel by pixel, each blended from the four of the bitmap around its place. Two go together.
-void SampleRow(uint32_t* to, int count, const Bitmap& bitmap, Walk at, const Shade& shade) {
+// The two pixels around a place of a single row.
+struct Pair {
+    uint64_t both;
+
+    Pair(const uint32_t* row, int, const Walk& at) : both(ReadTwo(row + (at.x >> 16))) {}
+    uint64_t Any() const { return both; }
+    uint64_t All() const { return both; }
+    Lanes Columns(const Walk&) const { return Spread(both); }
+};
+
+// Pixel by pixel, each blended from those of the bitmap around its place. Two go together.
+template <class Around>
+void SampleRow(uint32_t* to, int count, const uint32_t* first, int stride, Walk at, const Shade& shade) {
     constexpr uint64_t alphas = 0xFF000000FF000000;
-    const uint32_t* first = bitmap.At(0, 0);
-    int stride = bitmap.Stride();
     for (int i = 0; i < count; i += 2) {
         Walk one = at, two = at;
         bool isLast = i + 1 == count;
@@ -159,15 +170,15 @@ void SampleRow(uint32_t* to, int count, const Bitmap& bitmap, Walk at, const Sha
         at = two;
         at.Go();
 
-        Corner a(first, stride, one), b(first, stride, two);
-        if ((a.above | a.below | b.above | b.below) == 0) continue;
+        Around a(first, stride, one), b(first, stride, two);
+        if ((a.Any() | b.Any()) == 0) continue;
         Lanes columnsA = a.Columns(one), columnsB = b.Columns(two);
         Lanes left = __builtin_shufflevector(columnsA, columnsB, 0, 1, 2, 3, 8, 9, 10, 11);
         Lanes right = __builtin_shufflevector(columnsA, columnsB, 4, 5, 6, 7, 12, 13, 14, 15);
         Lanes part = __builtin_shufflevector(weights.of[one.x >> 8 & 255], weights.of[two.x >> 8 & 255], 0, 1,
                                              2, 3, 8, 9, 10, 11);
         Lanes ink = Mix(left, right, part);
-        bool isSolid = shade.IsSolid() && (a.above & a.below & b.above & b.below & alphas) == alphas;
+        bool isSolid = shade.IsSolid() && (a.All() & b.All() & alphas) == alphas;
         if (isLast) {
             BlendOne(to + i, shade.Of(ink));
         } else if (isSolid) {
@@ -179,14 +190,28 @@ void SampleRow(uint32_t* to, int count, const Bitmap& bitmap, Walk at, const Sha
     }
 }
 
+// What lies between a row of the bitmap and the next one. Where it is stretched, several pixels of the frame
+// need the same of it.
+void MixRows(uint32_t* to, const uint32_t* above, int stride, int count, int part) {
+    for (int i = 0; i < count; i += 2) {
+        int place = std::min(i, count - 2);  // nothing beyond is read
+        Lanes upper = Spread(ReadTwo(above + place)), lower = Spread(ReadTwo(above + stride + place));
+        uint64_t two = Pack(Mix(upper, lower, weights.of[part]));
+        std::memcpy(to + place, &two, sizeof(two));
+    }
+}
+
 // Leaves out the stretches where the bitmap is clear: most sprites are, for the greater part.
 void SampleInk(uint32_t* to, int count, const Bitmap& bitmap, Walk at, const Shade& shade) {
     constexpr int stretch = 8;
     bool isFine = std::max(std::abs(at.stepX), std::abs(at.stepY)) * (stretch - 1) < Bitmap::cell * one;
-    if (!isFine) return SampleRow(to, count, bitmap, at, shade);
+    auto draw = [&](uint32_t* place, int steps, Walk from) {
+        SampleRow<Corner>(place, steps, bitmap.At(0, 0), bitmap.Stride(), from, shade);
+    };
+    if (!isFine) return draw(to, count, at);
     int begin = 0;
     Walk start = at;
-    auto drawUntil = [&](int end) { SampleRow(to + begin, end - begin, bitmap, start, shade); };
+    auto drawUntil = [&](int end) { draw(to + begin, end - begin, start); };
     for (int i = 0; i < count; i += stretch) {
         int steps = std::min(stretch, count - i);
         Walk last{at.x + at.stepX * (steps - 1), at.y + at.stepY * (steps - 1), 0, 0};
@@ -314,18 +339,22 @@ void ScaleBitmap(const PixelRows& rows, const SDL_Rect& clip, const Bitmap& bitm
     Limit(across.start, across.step, across.low, across.high, from, end);
     from = std::min(from, area.w);
     end = std::max(end, from);
+    std::vector<uint32_t> between(bitmap.Stride() + 1);
     for (int y = 0; y < area.h; ++y) {
         int place = down.At(y), row = place >> 16;
         auto visible = Around(bitmap.RunOf(row), bitmap.RunOf(std::min(row + 1, bitmap.Height() - 1)));
         if (visible.begin >= visible.end) continue;
         int first = 0, last = area.w;
         Limit(across.start, across.step, visible.begin - 1.1, visible.end + 0.1, first, last);
+        if (first >= last) continue;
+        auto [left, right] = std::minmax(across.At(first) >> 16, across.At(last - 1) >> 16);
+        MixRows(&between[left], bitmap.At(left, row), bitmap.Stride(), right + 2 - left, place >> 8 & 255);
         auto draw = [&](int begin, int stop, int step) {
             begin = std::max(begin, first);
             stop = std::min(stop, last);
             if (begin >= stop) return;
-            SampleRow(rows.At(area.x + begin, area.y + y), stop - begin, bitmap,
-                      {across.At(begin), place, step, 0}, shade);
+            SampleRow<Pair>(rows.At(area.x + begin, area.y + y), stop - begin, between.data(), 0,
+                            {across.At(begin), 0, step, 0}, shade);
         };
         draw(0, from, 0);
         draw(from, end, ToFixed(across.step));

@@ -194,7 +194,8 @@ TEST(Painter, WhatIsMuchLargerThanTheScreenIsPaintedInPieces) {
 TEST(Painter, UntilItsPiecesArePaintedALargePictureIsSeenOnce) {
     OnBoth(100, 100, [](PixelPainter& painter) {
         // Where two pieces meet.
-        painter.DrawPicture(ReadPicture(leftHalf), {5, 10.2f, 1, 1}, {0, 0, 100, 100}, {.tint = {1, 1, 1, 0.5f}});
+        painter.DrawPicture(ReadPicture(leftHalf), {5, 10.2f, 1, 1}, {0, 0, 100, 100},
+                            {.tint = {1, 1, 1, 0.5f}});
         for (int place : {5, 30, 95}) EXPECT_EQ(ColorAt(painter, place, place), "#808080");
     });
 }
