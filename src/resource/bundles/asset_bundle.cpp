@@ -55,7 +55,8 @@ std::optional<std::string> AssetBundle::Read(std::string_view name) {
     if (asset == nullptr) return std::nullopt;
     file_.clear();
     file_.seekg(dataStart_ + asset->place);
-    std::string bytes = StreamExt::Read(file_, static_cast<size_t>(asset->size));
+    std::string bytes(static_cast<size_t>(asset->size), '\0');  // as much lies within the file
+    bytes.resize(StreamExt::Read(file_, std::span(bytes)));
     if (asset->unpackedSize == 0) return bytes;
     return Inflate(bytes, ZipForm::Zlib, static_cast<size_t>(asset->unpackedSize));
 }

@@ -20,7 +20,7 @@ std::vector<std::string> LoadingGuanLiProcedure::WindowsMadeAhead() {
             "UIGuanLiXiaKesPanel",          "UIRoleDetailPanel",
             "UISelectRoleToDoPopUpWin",     "UITerritoryBuildBackgroundPanel",
             "UITerritoryBuildToolBarPanel", "UITerritoryBuildInteractionPanel",
-            "UITransactionPopUpWin"};
+            "UITransactionPopUpWin",        "UIAVGPanel"};
 }
 
 engine::Routine LoadingGuanLiProcedure::Load() {
