@@ -213,7 +213,8 @@ void Renditions::Forget(std::map<Key, Rendition>::iterator rendition) {
     renditions_.erase(rendition);
 }
 
-// Down to half of the budget, so that it isn't done each frame. What this frame showed stays.
+// A little more than is due, so that it isn't done each frame; giving back half of it would hold this one up.
+// What this frame showed stays.
 void Renditions::DropOldest() {
     std::vector<std::map<Key, Rendition>::iterator> byAge;
     for (auto it = renditions_.begin(); it != renditions_.end(); ++it) {
@@ -221,8 +222,10 @@ void Renditions::DropOldest() {
     }
     std::sort(byAge.begin(), byAge.end(),
               [](auto a, auto b) { return a->second.lastFrame < b->second.lastFrame; });
+    constexpr size_t more = 16;  // a part of each
     for (auto it : byAge) {
-        if (bytes_ <= budget / 2 && renditions_.size() <= mostRenditions / 2) return;
+        if (bytes_ <= budget - budget / more && renditions_.size() <= mostRenditions - mostRenditions / more)
+            return;
         Forget(it);
     }
 }
