@@ -69,8 +69,9 @@ using EffectSound = std::unique_ptr<Mix_Chunk, FreeMixed>;
 struct Sound::State {
     bool hasDevice = false;
     float musicVolume = 1;
-    std::unique_ptr<Music> music;
-    std::map<std::string, double, std::less<>> leftAt;             // seconds into each piece
+    std::map<std::string, Music, std::less<>> pieces;   // the player comes back to the same few all the time
+    const Music* music = nullptr;                       // that plays now
+    std::map<std::string, double, std::less<>> leftAt;  // seconds into each piece
     std::map<std::pair<std::string, float>, EffectSound> effects;  // by key and pitch
     std::array<int, channelCount> numbers{};  // of the effect that each channel played last
     int lastNumber = 0;
@@ -79,7 +80,17 @@ struct Sound::State {
         if (music && Mix_PlayingMusic() != 0) leftAt[music->key] = Mix_GetMusicPosition(music->mixed.get());
     }
 
-    // Null, with an error in the log, when it cannot be read.
+    // These are null, with an error in the log, when it cannot be read.
+    const Music* Piece(std::string_view key) {
+        auto& piece = pieces[std::string(key)];
+        piece.key = key;
+        if (piece.bytes.empty() && !ReadAsset(key, piece.bytes)) return nullptr;
+        if (!hasDevice || piece.mixed) return &piece;
+        piece.mixed.reset(Mix_LoadMUS_RW(InMemory(piece.bytes), 1));
+        if (piece.mixed) return &piece;
+        LogUnreadable(key);
+        return nullptr;
+    }
     Mix_Chunk* Effect(std::string_view key, float pitch) {
         auto id = std::pair(std::string(key), pitch);
         if (auto known = effects.find(id); known != effects.end()) return known->second.get();
@@ -96,7 +107,7 @@ Sound::Sound() : state_(std::make_unique<State>()) {}
 
 Sound::~Sound() {
     if (!state_->hasDevice) return;
-    state_->music.reset();
+    state_->pieces.clear();
     state_->effects.clear();
     Mix_CloseAudio();
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
@@ -116,20 +127,16 @@ bool Sound::OpenDevice() {
     return true;
 }
 
-bool Sound::PlayMusic(std::string_view key, bool loops, float fadeSeconds) {
-    auto music = std::make_unique<Music>();
-    music->key = key;
-    if (!ReadAsset(key, music->bytes)) return false;
-    if (!state_->hasDevice) return true;
+bool Sound::ReadMusic(std::string_view key) {
+    return state_->Piece(key) != nullptr;
+}
 
-    music->mixed.reset(Mix_LoadMUS_RW(InMemory(music->bytes), 1));
-    if (!music->mixed) {
-        LogUnreadable(key);
-        return false;
-    }
+bool Sound::PlayMusic(std::string_view key, bool loops, float fadeSeconds) {
+    const auto* music = state_->Piece(key);
+    if (music == nullptr || !state_->hasDevice) return music != nullptr;
     state_->RememberPlace();
     Mix_HaltMusic();  // one that still fades out would be waited for
-    state_->music = std::move(music);
+    state_->music = music;
     auto begins = loops ? std::max(0., state_->leftAt[std::string(key)]) : 0;
     return Mix_FadeInMusicPos(state_->music->mixed.get(), loops ? -1 : 1, ToMilliseconds(fadeSeconds),
                               begins) == 0;

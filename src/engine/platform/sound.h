@@ -34,6 +34,8 @@ class Sound {
     // hears its beginning at each turn. False, with an error in the log, when it cannot be read; the old music
     // then goes on.
     bool PlayMusic(std::string_view key, bool loops = true, float fadeSeconds = 0);
+    // Ahead, where there is time for it: a frame would take too long. It stays then.
+    bool ReadMusic(std::string_view key);
     void StopMusic(float fadeSeconds = 0);
     void PauseMusic();
     void ResumeMusic();

@@ -10,8 +10,10 @@ namespace Vellmoor {
 
 void AudioPlayManager::CacheAudio() {
     clips_.clear();
-    for (const auto& clip : ResourceLoader::LoadAllAsset<AudioClip>(ConStr::MusicPath))
+    for (const auto& clip : ResourceLoader::LoadAllAsset<AudioClip>(ConStr::MusicPath)) {
         clips_[clip->name] = clip;
+        engine::TheSound().ReadMusic(clip->key);
+    }
 }
 
 float AudioPlayManager::GetVolume() const {
