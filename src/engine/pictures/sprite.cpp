@@ -61,6 +61,7 @@ class SheetSprite : public Sprite {
 // Forgets what nobody uses any more, but not at once: a window that opens again finds its pictures.
 struct Shelf {
     RecentlyUsed<SpriteRef> recent{64};
+    RecentlyUsed<std::shared_ptr<const SpriteSheet>> recentSheets{16};  // the long ones take a while to read
     std::map<std::string, std::weak_ptr<const SpriteSheet>, std::less<>> sheets;
     std::map<std::string, std::weak_ptr<const Sprite>, std::less<>> sprites;
     std::set<std::string, std::less<>> missing;  // has been told: a list would tell it for each of its rows
@@ -70,7 +71,7 @@ struct Shelf {
         auto& place = sheets[std::string(key)];
         auto sheet = place.lock();
         if (!sheet) place = sheet = SpriteSheet::Read(key);
-        return sheet;
+        return sheet->Names().empty() ? sheet : recentSheets.Keep(std::string(key), sheet);
     }
 
     void SweepNowAndThen() {
