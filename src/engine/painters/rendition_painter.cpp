@@ -48,9 +48,11 @@ void RenditionPainter::Miss(const PixelArea& place) {
 
 void RenditionPainter::EndFrame() {
     renditions_.EndFrame();
-    isHeldBack_ = false;
+    wasHeldBack_ = std::exchange(isHeldBack_, false);
     missing_ = 0;
-    lackedMuch_ = std::exchange(lacksMuch_, false);
+    // A frame that paints only a part of the screen doesn't see what the rest still lacks.
+    bool isWaiting = lackedMuch_ && renditions_.UnderWay() > 0;
+    lackedMuch_ = std::exchange(lacksMuch_, false) || isWaiting;
 }
 
 void RenditionPainter::DrawPicture(const PictureRef& picture, const PixelArea& from, const PixelArea& to,

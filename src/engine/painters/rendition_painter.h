@@ -18,7 +18,7 @@ class RenditionPainter : public PixelPainter {
     void PopClip() override { clips_.Pop(); }
 
     void EndFrame() override;
-    bool WantsAnotherFrame() const override { return lackedMuch_ || renditions_.WantAnotherFrame(); }
+    bool WantsAnotherFrame() const override { return wasHeldBack_ || renditions_.WantAnotherFrame(); }
     // What was drawn since the last frame should not be seen yet.
     bool IsHeldBack() const { return isHeldBack_; }
     void PaintOnlyUntil(Moment moment) override { renditions_.PaintOnlyUntil(moment); }
@@ -54,7 +54,7 @@ class RenditionPainter : public PixelPainter {
     int width_, height_;
     Clips clips_;
     float missing_ = 0;  // pixels of this frame
-    bool isHeldBack_ = false, lacksMuch_ = false, lackedMuch_ = false;
+    bool isHeldBack_ = false, wasHeldBack_ = false, lacksMuch_ = false, lackedMuch_ = false;
     Moment lacksSince_;
 };
 

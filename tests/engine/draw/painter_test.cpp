@@ -1,5 +1,7 @@
 #include "engine/draw/painter.h"
 
+#include <cairo.h>
+
 #include "base/errors.h"
 #include "base/random.h"
 #include "engine/painters/card_painter.h"
@@ -256,6 +258,39 @@ TEST(Painter, TheLastFrameStaysWhileThePictureOfANewWindowIsPainted) {
     EXPECT_TRUE(screen.WantsAnotherFrame());
     while (opened() != "#FFFFFF") std::this_thread::yield();
     EXPECT_EQ(screen.At(198, 2), "#000000");
+}
+
+// Only the test says when it is painted.
+struct SlowPicture : Picture {
+    using Picture::Picture;
+    void Paint(cairo_t* canvas) const override {
+        mayGoOn.wait(false);
+        cairo_set_source_rgb(canvas, 1, 1, 1);
+        cairo_paint(canvas);
+    }
+    bool CanBePaintedBeside() const override { return true; }
+    std::atomic<bool> mayGoOn = false;
+};
+
+// Each frame would take the time from whoever paints.
+TEST(Painter, NoFrameIsWantedWhileNothingNewCanBeSeen) {
+    TestScreen screen(200, 200);
+    auto picture = std::make_shared<SlowPicture>(Vector2{200, 200});
+    auto frame = [&] {
+        screen.painter().PaintOnlyUntil(Moment::min());
+        screen.painter().DrawPicture(picture, {0, 0, 200, 200}, {0, 0, 200, 200}, {});
+        screen.Show();
+        return screen.WantsAnotherFrame();
+    };
+    auto patience = Moment::clock::now() + std::chrono::seconds(10);
+    while (frame() && Moment::clock::now() < patience) std::this_thread::yield();
+    EXPECT_FALSE(screen.WantsAnotherFrame());
+
+    picture->mayGoOn = true;
+    picture->mayGoOn.notify_all();
+    while (!screen.WantsAnotherFrame()) std::this_thread::yield();
+    EXPECT_FALSE(frame());
+    EXPECT_EQ(screen.At(100, 100), "#FFFFFF");
 }
 
 // The window is resized or closed, and nobody else needs the pictures any more.
