@@ -47,7 +47,7 @@ Routine LetRoleSpeak(Somebody speaker, std::string name, About about, Spoken sai
     const auto& role = *speaker.role;
     auto face = said.face.empty() ? FaceOf(speaker.role) : said.face;
     return LetSpeak({role.LiHuiData.Get(), name == "[name]" ? role.Name() : name, face},
-                    TranslationDescMatchLabel(said.words, FindRole(about)), seconds);
+                    TranslationDescMatchLabel(AsInHisHills(said.words, role), FindRole(about)), seconds);
 }
 
 Routine LetPortraitSpeak(RowKey<LiHuiConfigTable> portrait, std::string name, Spoken said,

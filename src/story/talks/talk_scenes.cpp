@@ -90,12 +90,15 @@ Row<StoryEventConstruction> SceneOfLines(const std::string& key, const std::vect
     return scene;
 }
 
-std::string InHisWords(const std::string& thought, const RoleSP& speaker) {
-    constexpr int elder = 50;
-    auto words = speaker.Age >= elder ? Replaced(thought, "您", "你") : thought;
+std::string AsInHisHills(const std::string& words, const RoleSP& speaker) {
     auto fromTheHills = Lines(ElementSets::GetElementSetsStrValue("开口是俺"));
     bool isFromThere = std::ranges::count(fromTheHills, speaker.XmlRoleKey.Get()) > 0;
     return isFromThere ? Replaced(words, "我", "俺") : words;
+}
+
+std::string InHisWords(const std::string& thought, const RoleSP& speaker) {
+    constexpr int elder = 50;
+    return AsInHisHills(speaker.Age >= elder ? Replaced(thought, "您", "你") : thought, speaker);
 }
 
 bool LetsOtherSpeak(const RoleTalkTable& talk) {

@@ -20,8 +20,10 @@ std::vector<Row<StoryEventConstruction>> ScenesOf(const Talk& talk, const std::s
 Row<StoryEventConstruction> SceneOfLines(const std::string& key, const std::vector<std::string>& lines,
                                          const std::string& feedback = "");
 
-// An elder has no 您 for a leader who could be his child, and whoever comes from the hills calls himself 俺
-// in all that he says.
+// Whoever comes from the hills calls himself 俺 in all that he says.
+std::string AsInHisHills(const std::string& words, const RoleSP& speaker);
+
+// An elder has no 您 for a leader who could be his child, either.
 std::string InHisWords(const std::string& thought, const RoleSP& speaker);
 
 // Whether the one whom it is about is there and says something, too.

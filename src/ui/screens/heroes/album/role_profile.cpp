@@ -5,7 +5,9 @@
 #include "game/money.h"
 #include "game/texts/display_texts.h"
 #include "places/game_territory_system.h"
+#include "role/attributes/attribute_names.h"
 #include "role/belongings/hobbies.h"
+#include "role/condition/mood.h"
 #include "role/identity/identity.h"
 #include "role/identity/office.h"
 #include "role/purse/wage.h"
@@ -13,6 +15,9 @@
 #include "role/xiake_system.h"
 #include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
+#include "sect/records/hallvar_state_sp.h"
+#include "sect/standing/hallvar_states.h"
+#include "sect/tables/hallvar_state_table.h"
 #include "territory/records/territory_location_sp.h"
 
 namespace Vellmoor {
@@ -56,6 +61,16 @@ RoleProfile OfGod(RoleSP& role) {
     return {"地位：" + GetDefIndentity(role), "喜好：" + GetHobbyString(role)};
 }
 
+// What presses on everybody, such as wages that are owed.
+std::string TroubleOfAll() {
+    for (const auto& state : GetAllHallvarState()) {
+        auto row = HallvarStateTable::GetTable(state->Key);
+        if (row && SeriesOf(*row).zhengfu == "-" && row->constEffect.find("心情") != std::string::npos)
+            return row->name;
+    }
+    return "";
+}
+
 }  // namespace
 
 RoleProfile ProfileOf(RoleSP& role) {
@@ -72,6 +87,15 @@ RoleProfile ProfileOf(RoleSP& role) {
                     favour(RoleGodType::God_Habitus), favour(RoleGodType::God_Marriage)}),
             Format("势力：{0}\n地位：{1}\n职务：{2}\n俸禄：每旬{3}两{4}文\n喜好：{5}",
                    {place.faction, place.standing, place.post, wage.liang, wage.wen, GetHobbyString(role)})};
+}
+
+std::string WhatWeighsOn(RoleSP& role) {
+    bool isLoyal = GetXiaKeAttributeNumberForChinese(role, "忠诚") >= 0;
+    if (role.RoleCtrlValue.Get() != RoleControlType::Member) return "";
+    if (isLoyal && GetMoodFinal(role) > veryLow) return "";
+    auto trouble = TroubleOfAll();
+    return (trouble.empty() ? "近来为什么不痛快，「生平」里写着。" : trouble + "，人人心里不痛快。") +
+           (isLoyal ? "忠诚还在绿里，不会走。" : "忠诚在红里，心情再到了底，会收拾包袱。");
 }
 
 }  // namespace Vellmoor

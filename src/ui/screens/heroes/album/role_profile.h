@@ -12,4 +12,7 @@ struct RoleProfile {
 };
 RoleProfile ProfileOf(RoleSP& role);
 
+// Why a member is unhappy, and whether he would go for it. Empty for whoever is content.
+std::string WhatWeighsOn(RoleSP& role);
+
 }  // namespace Vellmoor

@@ -127,6 +127,9 @@ void UIRoleAttributeDetailPanel::Bind(const Role& role) {
     bool isGod = GetRoleGodType(*role) != RoleGodType::None;
     uiRoleInfoItems.at(2)->GetNode().SetActive(!isLeader && !isGod);
     if (!isLeader && !isGod) uiRoleInfoItems.at(2)->BindRole(*role, "忠诚");
+    auto trouble = WhatWeighsOn(*role);
+    troubleText->SetText(trouble);
+    troubleText->GetNode().SetActive(!trouble.empty());
     contributionRow->SetActive(!isGod);
     bool isMember = role->RoleCtrlValue.Get() == RoleControlType::Member;
     auto shops = isMember ? WhereToBuyFor(*role) : "";

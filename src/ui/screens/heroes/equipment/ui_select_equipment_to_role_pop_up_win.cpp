@@ -42,6 +42,8 @@ void UISelectEquipmentToRolePopUpWin::OnSelectBindTargetRole(const Shared<RoleSP
     comfirmCallback_ = std::move(comfirmCallback);
     bool isAtHome = GameRuntimeData::Instance()->LastRunGameState == GameStatus::GuanLi;
     filtrateGo->SetActive(isAtHome);
+    nothingAtHome->SetActive(isAtHome);
+    nothingOnHim->SetActive(!isAtHome);
     RefreshArticleList(isAtHome ? EquipmentChooseType::WareHouseAndOnRoleBody
                                 : EquipmentChooseType::OnRoleBody);
 }

@@ -36,6 +36,8 @@ class UISelectEquipmentToRolePopUpWin final : public AnsweringWindow {
     FIELD(std::vector<Handle<Toggle>>, filtrateToggles);
     FIELD(Handle<ScrollArea>, articleList);
     FIELD(Handle<Node>, articleContent);
+    FIELD(Handle<Node>, nothingAtHome);
+    FIELD(Handle<Node>, nothingOnHim);
     FIELD(Handle<ToggleGroup>, articleToggleGroup);
     FIELD(Handle<LookedAt>, lookedAt);
 
