@@ -40,10 +40,11 @@ WorthKnowing WhileTheyGather(BattleField& field, const EnemyBattleSkillExcute& t
         cinnabar};
 }
 
-// What lasts takes up room for as long as it is on. Nobody has to save for it.
-std::string HowItIsPaid(const BattleSkillModel& skill) {
-    return skill.IsHalo() && !skill.Activing ? Format("不耗气势，只占{0}格，一上来就能开。", {skill.Cost})
-                                             : "";
+// What lasts takes up room for as long as it is on. Nobody has to save for it, as for all others.
+std::string HowItIsPaid(const BattleSkillModel& skill, bool isReady) {
+    if (skill.IsHalo() && !skill.Activing)
+        return Format("只占{0}格气势，一上来就能开。别的招，等它涨够。", {skill.Cost});
+    return isReady || skill.IsHalo() ? "" : Format("气势自己会涨，攒够{0}格就能使。", {skill.Cost});
 }
 
 const BattleSkillModel* FirstReady(BattleField& field, const std::vector<BattleSkillModel>& skills) {
@@ -89,7 +90,7 @@ WorthKnowing ForWhoeverLeads(BattleField& field) {
         return {Format("{0}还没有奥义，只会寻常招式。回去学一门内功，多半就有了。", {leader->Name()}), soft};
     const auto* ready = FirstReady(field, leader->Skills);
     const auto& next = ready != nullptr ? *ready : leader->Skills.front();
-    return {Format("{0}：{1}{2}", {next.SkillName(), next.Table->desc, HowItIsPaid(next)}), soft};
+    return {Format("{0}：{1}{2}", {next.SkillName(), next.Table->desc, HowItIsPaid(next, ready != nullptr)}), soft};
 }
 
 }  // namespace Vellmoor

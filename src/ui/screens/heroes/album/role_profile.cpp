@@ -1,7 +1,11 @@
 #include "ui/screens/heroes/album/role_profile.h"
 
+#include <algorithm>
+
 #include "app/core/systems/zr_game_system_manager.h"
+#include "base/field_text.h"
 #include "base/format.h"
+#include "base/lines.h"
 #include "game/money.h"
 #include "game/texts/display_texts.h"
 #include "places/game_territory_system.h"
@@ -61,14 +65,19 @@ RoleProfile OfGod(RoleSP& role) {
     return {"地位：" + GetDefIndentity(role), "喜好：" + GetHobbyString(role)};
 }
 
-// What presses on everybody, such as wages that are owed.
+// What presses most on everybody, such as wages that are owed.
 std::string TroubleOfAll() {
+    constexpr std::string_view lowersMood = "TRGT1roleHeightAttrDecr:心情,";
+    std::pair<int, std::string> worst;
     for (const auto& state : GetAllHallvarState()) {
         auto row = HallvarStateTable::GetTable(state->Key);
-        if (row && SeriesOf(*row).zhengfu == "-" && row->constEffect.find("心情") != std::string::npos)
-            return row->name;
+        if (!row) continue;
+        for (const auto& effect : Lines(row->constEffect)) {
+            if (!effect.starts_with(lowersMood)) continue;
+            worst = std::max(worst, {FromText<int>(effect.substr(lowersMood.size())), row->name});
+        }
     }
-    return "";
+    return worst.second;
 }
 
 }  // namespace
@@ -94,8 +103,8 @@ std::string WhatWeighsOn(RoleSP& role) {
     if (role.RoleCtrlValue.Get() != RoleControlType::Member) return "";
     if (isLoyal && GetMoodFinal(role) > veryLow) return "";
     auto trouble = TroubleOfAll();
-    return (trouble.empty() ? "近来为什么不痛快，「生平」里写着。" : trouble + "，人人心里不痛快。") +
-           (isLoyal ? "忠诚还在绿里，不会走。" : "忠诚在红里，心情再到了底，会收拾包袱。");
+    return (trouble.empty() ? "为什么不痛快，「生平」里写着。" : trouble + "，人人心里不痛快。") +
+           (isLoyal ? "忠诚还在绿里，一时不会走。" : "忠诚在红里，心情到了底，会走。");
 }
 
 }  // namespace Vellmoor

@@ -130,6 +130,7 @@ void UIRoleAttributeDetailPanel::Bind(const Role& role) {
     auto trouble = WhatWeighsOn(*role);
     troubleText->SetText(trouble);
     troubleText->GetNode().SetActive(!trouble.empty());
+    gaugeHints->SetActive(trouble.empty());
     contributionRow->SetActive(!isGod);
     bool isMember = role->RoleCtrlValue.Get() == RoleControlType::Member;
     auto shops = isMember ? WhereToBuyFor(*role) : "";

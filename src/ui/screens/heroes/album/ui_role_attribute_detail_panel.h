@@ -71,7 +71,8 @@ class UIRoleAttributeDetailPanel final : public HeroPage {
     FIELD(std::vector<Handle<UIRoleAttributeItem>>, uiRoleAttributeItems);
     FIELD(std::vector<Handle<UIRoleInfoItem>>, uiRoleInfoItems);
     FIELD(Handle<Node>, moodText);  // why its ends are others than those above and below
-    FIELD(Handle<Label>, troubleText);
+    FIELD(Handle<Node>, gaugeHints);
+    FIELD(Handle<Label>, troubleText);  // instead of the hints: whoever is unhappy is looked at for that
     FIELD(Handle<Node>, contributionRow);
     FIELD(Handle<Label>, contributionLv);
     FIELD(Handle<Label>, contributionNumber);
