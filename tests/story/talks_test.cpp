@@ -149,7 +149,8 @@ TEST_F(Talks, NobodyGreetsAsAnotherDoesNorSoonInTheSameWay) {
 // What the player may ask first belongs to what he reads above it.
 TEST_F(Talks, HeIsAskedWhatHeDoesWhereHeIsSeenAtIt) {
     auto hero = Hero(1);
-    hero->RoleTraitList.clear();  // whoever hardly talks, or can't stop, has greetings that come before all else
+    hero->RoleTraitList
+        .clear();  // whoever hardly talks, or can't stop, has greetings that come before all else
     auto talk = AddTalk("缝补", "补的是您的袖子。");
     talk->states = Text(std::string(hero->RoleStateMachine.Find()->CurrentStateKey()));
     talk->urgency = 0;
@@ -173,6 +174,9 @@ TEST_F(Talks, WhoComesFromTheHillsSpeaksLikeItInAllThatHeSays) {
     EXPECT_THAT(TalkTo(Hero(1)), Contains("俺煮的。"));
     AddTalk("我包的", "我包的。");
     EXPECT_THAT(TalkTo(Hero(2)), Contains("我包的。"));
+    AddScene("谁扫的", {"AVGDialogueClick:" + Hero(1)->Key.Get() + ",[name],主角,我扫的。",
+                        "AVGDialogueClick:" + Hero(2)->Key.Get() + ",[name],主角,我看着的。", "AVGEnd:Over"});
+    EXPECT_THAT(Play("谁扫的"), ElementsAre("俺扫的。", "我看着的。"));
 }
 
 TEST_F(Talks, WhoIsIllGreetsFromHisBedAndIsAskedToNothing) {

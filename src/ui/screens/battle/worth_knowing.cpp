@@ -90,7 +90,8 @@ WorthKnowing ForWhoeverLeads(BattleField& field) {
         return {Format("{0}还没有奥义，只会寻常招式。回去学一门内功，多半就有了。", {leader->Name()}), soft};
     const auto* ready = FirstReady(field, leader->Skills);
     const auto& next = ready != nullptr ? *ready : leader->Skills.front();
-    return {Format("{0}：{1}{2}", {next.SkillName(), next.Table->desc, HowItIsPaid(next, ready != nullptr)}), soft};
+    return {Format("{0}：{1}{2}", {next.SkillName(), next.Table->desc, HowItIsPaid(next, ready != nullptr)}),
+            soft};
 }
 
 }  // namespace Vellmoor
