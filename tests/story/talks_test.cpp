@@ -149,8 +149,7 @@ TEST_F(Talks, NobodyGreetsAsAnotherDoesNorSoonInTheSameWay) {
 // What the player may ask first belongs to what he reads above it.
 TEST_F(Talks, HeIsAskedWhatHeDoesWhereHeIsSeenAtIt) {
     auto hero = Hero(1);
-    hero->RoleTraitList
-        .clear();  // whoever hardly talks, or can't stop, has greetings that come before all else
+    hero->RoleTraitList.clear();  // whoever hardly talks, or can't stop, has greetings that come before all else
     auto talk = AddTalk("缝补", "补的是您的袖子。");
     talk->states = Text(std::string(hero->RoleStateMachine.Find()->CurrentStateKey()));
     talk->urgency = 0;

@@ -103,7 +103,7 @@ std::string WhatWeighsOn(RoleSP& role) {
     if (role.RoleCtrlValue.Get() != RoleControlType::Member) return "";
     if (isLoyal && GetMoodFinal(role) > veryLow) return "";
     auto trouble = TroubleOfAll();
-    return (trouble.empty() ? "为什么不痛快，「生平」里写着。" : trouble + "，人人心里不痛快。") +
+    return (trouble.empty() ? "为了什么，「生平」里写着。" : trouble + "，人人心里不痛快。") +
            (isLoyal ? "忠诚还在绿里，一时不会走。" : "忠诚在红里，心情到了底，会走。");
 }
 
