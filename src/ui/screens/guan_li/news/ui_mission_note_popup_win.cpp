@@ -8,6 +8,7 @@
 #include "base/lines.h"
 #include "game/records/game_runtime_data.h"
 #include "game/texts/tag_translation.h"
+#include "places/location_interactions.h"
 #include "places/places_in_sight.h"
 #include "script/script_values.h"
 #include "sect/records/lineage_mission_sp.h"
@@ -16,6 +17,8 @@
 #include "story/story_notes.h"
 #include "story/tables/game_story_note_table.h"
 #include "territory/economy/hours_spoken_for.h"
+#include "territory/happenings/interaction_execution.h"
+#include "territory/records/territory_location_interaction_sp.h"
 #include "territory/records/territory_location_sp.h"
 #include "territory/tables/territory_location_interaction_table.h"
 #include "ui/framework/utility/detail_view_requests.h"
@@ -57,6 +60,15 @@ std::optional<int> HoursFor(const GameStoryNoteTable& note) {
             most = std::max(most.value_or(0), row->SpendInAll());
     }
     return most;
+}
+
+// The way is known already, but nothing waits there in these ten days.
+bool IsStillToCome(const GameStoryNoteTable& note) {
+    auto things = Lines(note.goesOnWith);
+    return !things.empty() && std::ranges::none_of(things, [](const auto& key) {
+        auto thing = GetInteractionMatchTableKey(key);
+        return thing && IsInteractionShown(*thing);
+    });
 }
 
 // What it takes, and how long there is time for it.
@@ -139,10 +151,11 @@ void UIMissionNotePopupWin::RefreshNoteList(Sorting sorting) {
         auto row = GameStoryNoteTable::GetTable(note->Key);
         if (!row) continue;
         auto& item = AddWidget<UINoteItem>(noteItemPrefab, noteContent);
+        auto next = WhereItGoesOn(*row);
         auto terms = TermsOf(*row);
+        if (next.place && IsStillToCome(*row)) terms += "，这一旬还没有动静";
         if (sorting == ByEnd && time == never) terms += terms.empty() ? "不限日子" : "，不限日子";
         item.Bind(row->title, note->TimeScore, TextNow(row->descNow, row->desc), terms);
-        auto next = WhereItGoesOn(*row);
         item.LeadTo(next.place ? next.place->ShowName() : "", [this, next] {
             Close();
             UIUtility::OpenDoMainBuildDetail(next);

@@ -3,9 +3,11 @@
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/format.h"
 #include "base/numbers.h"
+#include "base/utf8.h"
 #include "game/config/rounding.h"
 #include "game/leader.h"
 #include "places/territory_messages.h"
+#include "role/condition/out_of_bed.h"
 #include "role/records/role_sp.h"
 #include "role/relations/relations.h"
 #include "role/xiake_system.h"
@@ -35,6 +37,16 @@ std::string WhatItPays(const WorkProjectSP& project) {
         return Format("\n每旬约挣{0}两", {Round(pay)});
     auto leader = Leader();
     return leader && project.GetWorker(leader->Key.Get()) ? "\n掌门一下山，掌门的那份活就没人做。" : "";
+}
+
+// They keep their places.
+std::string WhoIsIll(const WorkProjectSP& project) {
+    std::vector<std::string> ill;
+    for (const auto& worker : project.Workers) {
+        auto role = System<XiaKeSystem>().GetGlobalXiaKeForKey(worker->WorkerKey.Get(), false);
+        if (role && !IsOutOfBed(role)) ill.push_back(role->Name());
+    }
+    return ill.empty() ? "" : "\n" + Join(ill, "、") + "还病着，好了再来。";
 }
 
 // Those who work side by side see much of each other.
@@ -67,7 +79,8 @@ void UIWorkProjectItem::Bind(const Shared<WorkProjectSP>& project) {
     title->SetText(project->Duration == -1 ? std::string(row->name)
                                            : Format("{0}（{1}旬）", {row->name, project->Duration.Get()}));
     int cost = jobs.GetWorkerProjectFinalCost(*project);
-    desc->SetText(row->desc + (cost >= 1 ? Format("(占用行动力：{0})", {cost}) : "") + WhatItPays(*project));
+    desc->SetText(row->desc + (cost >= 1 ? Format("(占用行动力：{0})", {cost}) : "") + WhatItPays(*project) +
+                  WhoIsIll(*project));
 }
 
 void UIWorkerItem::Bind(const Shared<RoleSP>& worker, std::function<void()> pressed) {
