@@ -46,7 +46,7 @@ std::string WhoIsIll(const WorkProjectSP& project) {
         auto role = System<XiaKeSystem>().GetGlobalXiaKeForKey(worker->WorkerKey.Get(), false);
         if (role && !IsOutOfBed(role)) ill.push_back(role->Name());
     }
-    return ill.empty() ? "" : "\n" + Join(ill, "、") + "还病着，好了再来。";
+    return ill.empty() ? "" : "\n" + Join(ill, "、") + "还病着。";
 }
 
 // Those who work side by side see much of each other.
