@@ -103,14 +103,21 @@ void Input::LetBeSeen(float comesIn) {
 }
 
 void Input::LetBeRead(float comesIn) {
-    LetBeSeen(comesIn);
-    readAt_ = TheClock().RealSeconds() + comesIn + inALine;
+    double now = TheClock().RealSeconds();
+    allThereAt_ = now + comesIn;
+    readAt_ = now + inALine;
+    readAtLast_ = now + 2 * inALine;
     readOnAt_ = pointer_;
 }
 
-bool Input::OnlyReadsOn(Vector2 place) const {
-    constexpr float aThumb = 110;
-    return TheClock().RealSeconds() < readAt_ && (place - readOnAt_).Length() < aThumb * ScreenFit::Now().scale;
+// Whoever goes on touching has not read it yet, and waits anew, but not for ever.
+bool Input::OnlyReadsOn(Vector2 place) {
+    constexpr float aThumb = 80;
+    double now = TheClock().RealSeconds();
+    bool isElsewhere = (place - readOnAt_).Length() >= aThumb * ScreenFit::Now().scale;
+    if (now >= readAt_ || (now >= allThereAt_ && isElsewhere)) return false;
+    readAt_ = std::min(now + inALine, readAtLast_);
+    return true;
 }
 
 void Input::WaitForAGlance() {

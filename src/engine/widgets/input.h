@@ -34,10 +34,11 @@ class Input {
     // seconds. Until the player can have seen it then, touches do nothing, and whoever goes on touching has
     // not seen it yet: he waits a little longer, but not for ever.
     void LetBeSeen(float comesIn = 0);
-    // The same for answers, which come where he has just read on: there he must have had time to read them.
+    // Something comes where he has just read on. Once it is all there he may touch it, but a touch close to his
+    // last one still reads on, until he has kept his finger off for as long as it takes to read a line.
     void LetBeRead(float comesIn);
     // For whoever finds what he touches by its name: he has seen it.
-    void HasBeenSeen() { seenAt_ = readAt_ = 0; }
+    void HasBeenSeen() { seenAt_ = allThereAt_ = readAt_ = 0; }
     static constexpr float atAGlance = 0.8f, atLast = 3, inALine = 1.8f;  // seconds
 
     // The widget that hears the keyboard.
@@ -66,7 +67,7 @@ class Input {
     void Hover(const Chain& chain, PointerEvent& event);
     void Press(const InputEvent& event);
     void WaitForAGlance();
-    bool OnlyReadsOn(Vector2 place) const;
+    bool OnlyReadsOn(Vector2 place);
     void Move(const InputEvent& event);
     void Release(const InputEvent& event);
     void TurnWheel(const InputEvent& event);
@@ -74,7 +75,8 @@ class Input {
 
     Vector2 pointer_{-1, -1}, pressedAt_;
     bool isPressed_ = false;
-    double seenAt_ = 0, seenAtLast_ = 0, readAt_ = 0;  // of the real time
+    double seenAt_ = 0, seenAtLast_ = 0;  // of the real time, as all these
+    double allThereAt_ = 0, readAt_ = 0, readAtLast_ = 0;
     Vector2 readOnAt_;
     Chain hovered_, pressed_;
     Handle<Widget> pressTaker_, dragged_, focus_;

@@ -15,6 +15,8 @@ class UIAVGPagedMenu : public ReusedView {
     void DisplyPaper(int page);  // counted from 1
     float Height() const { return IsActive() ? paper->Height() : 0; }
 
+    FIELD(Handle<Button>, logBtn);  // only where something was said before
+
   protected:
     void OnCreate() override;
 

@@ -61,6 +61,8 @@ void UIAVGPanel::OnCreate() {
         });
         box->logBtn->clicked.Add(this, &UIAVGPanel::LogClick);
     }
+    for (UIAVGPagedMenu* menu : std::initializer_list<UIAVGPagedMenu*>{avgdialogueMenu.Get(), actionMenu.Get()})
+        menu->logBtn->clicked.Add(this, &UIAVGPanel::LogClick);
 }
 
 void UIAVGPanel::OnOpen() {
@@ -70,7 +72,7 @@ void UIAVGPanel::OnOpen() {
 
 // Whoever reads on as fast as he can must not open what lies below.
 void UIAVGPanel::OnClose() {
-    engine::TheInput().LetBeSeen();
+    engine::TheInput().LetBeRead(engine::Input::atAGlance);
 }
 
 void UIAVGPanel::OnFrame() {
@@ -165,6 +167,7 @@ void UIAVGPanel::Do(const HideForeground&) {
 
 void UIAVGPanel::Do(const AddSelectItem& asked) {
     avgdialogueMenu->AddSelectItem(asked);
+    avgdialogueMenu->logBtn->GetNode().SetActive(!spokenLines_.empty());
     LetAnswersBeSeen();
 }
 
@@ -172,6 +175,7 @@ void UIAVGPanel::Do(const AddSelectItem& asked) {
 void UIAVGPanel::Do(const OfferActions& asked) {
     avgdialogueMenu->SetQuestion("");
     actionMenu->Offer(asked);
+    actionMenu->logBtn->GetNode().SetActive(!spokenLines_.empty());
     bool wereSeen = readBeforeActions_ == spokenLines_.size();
     readBeforeActions_ = spokenLines_.size();
     if (!wereSeen) LetAnswersBeSeen();
