@@ -5,6 +5,7 @@
 
 #include "engine/loop/call_after.h"
 #include "engine/on_screen.h"
+#include "engine/widgets/canvas.h"
 #include "engine/widgets/button.h"
 #include "engine/widgets/group.h"
 #include "engine/widgets/pointer_listener.h"
@@ -103,22 +104,42 @@ TEST_F(InputTest, WhatComesUnderAFingerWaitsUntilItWasSeen) {
 }
 
 TEST_F(InputTest, WhoeverReadsOnInTheSamePlaceDoesNotAnswer) {
-    Show(R"(<Image name="answer" width="400" height="800"/>)");
-    Note("answer");
-    Vector2 place = Player::MiddleOf(The<Rect>("answer"));
-    auto touch = [&](Vector2 at) {
-        player.Press(at);
-        player.Release(at);
-        auto heard = Heard();
-        return std::ranges::find(heard, "answer clicked") != heard.end();
+    Show(R"(<Image name="answers" width="400" height="1000"/>)");
+    Note("answers");
+    struct Touch {
+        float at;     // seconds after the answers began to come
+        float above;  // where the finger has read on
+        bool chooses;
     };
-    touch(place);
-    TheInput().LetBeRead(0);
-    Pass(Input::atAGlance * 1.2f);
-    EXPECT_FALSE(touch(place)) << "he can't have read it";
-    EXPECT_TRUE(touch(place + Vector2{0, 300})) << "he has chosen another place";
-    Pass(Input::inALine);
-    EXPECT_TRUE(touch(place));
+    const struct {
+        const char* who;
+        std::vector<Touch> touches;
+    } players[] = {
+        {"reads on as fast as he can", {{0.3f, 0, false}, {0.6f, 5, false}, {0.9f, 0, false}, {2, -5, false}}},
+        {"reads on without haste", {{1.2f, 0, false}, {2.4f, 0, false}}},
+        {"knows what he wants", {{0.6f, 200, true}}},
+        {"has looked, and wants what lies under his finger", {{2, 0, true}}},
+        {"thinks that he has chosen, and reads on", {{1.5f, 60, false}, {2.7f, 0, false}, {5, 60, true}}},
+        {"was too early, and touches it again", {{0.2f, 200, false}, {0.8f, 0, false}, {1.4f, 200, true}}},
+        {"touches on and on", {{1.5f, 0, false}, {3, 0, false}, {4, 0, true}}},
+    };
+    Vector2 readOn = Player::MiddleOf(The<Rect>("answers"));
+    for (const auto& [who, touches] : players) {
+        SCOPED_TRACE(who);
+        player.PointTo(readOn);
+        TheInput().LetBeRead(0.4f);
+        float now = 0;
+        for (const auto& [at, above, chooses] : touches) {
+            Pass(at - std::exchange(now, at));
+            Heard();
+            Vector2 place = readOn - Vector2{0, above * ScreenFit::Now().scale};
+            player.Press(place);
+            player.Release(place);
+            auto heard = Heard();
+            EXPECT_EQ(std::ranges::find(heard, "answers clicked") != heard.end(), chooses)
+                << "after " << at << " seconds";
+        }
+    }
 }
 
 TEST_F(InputTest, APlayerCannotTouchWhatIsCovered) {
