@@ -110,12 +110,14 @@ void Input::LetBeRead(float comesIn) {
     readOnAt_ = pointer_;
 }
 
-// Whoever goes on touching has not read it yet, and waits anew, but not for ever.
+// Whoever goes on touching there has not read it yet, and waits anew, but not for ever. Whoever touches it
+// elsewhere has seen it.
 bool Input::OnlyReadsOn(Vector2 place) {
     constexpr float aThumb = 80;
     double now = TheClock().RealSeconds();
     bool isElsewhere = (place - readOnAt_).Length() >= aThumb * ScreenFit::Now().scale;
-    if (now >= readAt_ || (now >= allThereAt_ && isElsewhere)) return false;
+    if (now >= allThereAt_ && isElsewhere) readAt_ = 0;
+    if (now >= readAt_) return false;
     readAt_ = std::min(now + inALine, readAtLast_);
     return true;
 }

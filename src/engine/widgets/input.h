@@ -34,8 +34,8 @@ class Input {
     // seconds. Until the player can have seen it then, touches do nothing, and whoever goes on touching has
     // not seen it yet: he waits a little longer, but not for ever.
     void LetBeSeen(float comesIn = 0);
-    // Something comes where he has just read on. Once it is all there he may touch it, but a touch close to his
-    // last one still reads on, until he has kept his finger off for as long as it takes to read a line.
+    // Something comes where he has just read on, to be read itself: he may touch it as soon as it is all
+    // there, but where his finger was only after it has kept off for as long as a line takes to read.
     void LetBeRead(float comesIn);
     // For whoever finds what he touches by its name: he has seen it.
     void HasBeenSeen() { seenAt_ = allThereAt_ = readAt_ = 0; }

@@ -5,8 +5,8 @@
 
 #include "engine/loop/call_after.h"
 #include "engine/on_screen.h"
-#include "engine/widgets/canvas.h"
 #include "engine/widgets/button.h"
+#include "engine/widgets/canvas.h"
 #include "engine/widgets/group.h"
 #include "engine/widgets/pointer_listener.h"
 #include "engine/widgets/rect.h"
@@ -115,9 +115,10 @@ TEST_F(InputTest, WhoeverReadsOnInTheSamePlaceDoesNotAnswer) {
         const char* who;
         std::vector<Touch> touches;
     } players[] = {
-        {"reads on as fast as he can", {{0.3f, 0, false}, {0.6f, 5, false}, {0.9f, 0, false}, {2, -5, false}}},
+        {"reads on as fast as he can",
+         {{0.3f, 0, false}, {0.6f, 5, false}, {0.9f, 0, false}, {2, -5, false}}},
         {"reads on without haste", {{1.2f, 0, false}, {2.4f, 0, false}}},
-        {"knows what he wants", {{0.6f, 200, true}}},
+        {"knows what he wants, and reads on", {{0.6f, 200, true}, {1, 0, true}}},
         {"has looked, and wants what lies under his finger", {{2, 0, true}}},
         {"thinks that he has chosen, and reads on", {{1.5f, 60, false}, {2.7f, 0, false}, {5, 60, true}}},
         {"was too early, and touches it again", {{0.2f, 200, false}, {0.8f, 0, false}, {1.4f, 200, true}}},

@@ -61,7 +61,8 @@ void UIAVGPanel::OnCreate() {
         });
         box->logBtn->clicked.Add(this, &UIAVGPanel::LogClick);
     }
-    for (UIAVGPagedMenu* menu : std::initializer_list<UIAVGPagedMenu*>{avgdialogueMenu.Get(), actionMenu.Get()})
+    for (UIAVGPagedMenu* menu :
+         std::initializer_list<UIAVGPagedMenu*>{avgdialogueMenu.Get(), actionMenu.Get()})
         menu->logBtn->clicked.Add(this, &UIAVGPanel::LogClick);
 }
 
