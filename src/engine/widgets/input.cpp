@@ -106,7 +106,7 @@ void Input::LetBeRead(float comesIn) {
     double now = TheClock().RealSeconds();
     allThereAt_ = now + comesIn;
     readAt_ = now + inALine;
-    readAtLast_ = now + 2 * inALine;
+    readAtLast_ = now + atLast;
     readOnAt_ = pointer_;
 }
 

@@ -122,7 +122,7 @@ TEST_F(InputTest, WhoeverReadsOnInTheSamePlaceDoesNotAnswer) {
         {"has looked, and wants what lies under his finger", {{2, 0, true}}},
         {"thinks that he has chosen, and reads on", {{1.5f, 60, false}, {2.7f, 0, false}, {5, 60, true}}},
         {"was too early, and touches it again", {{0.2f, 200, false}, {0.8f, 0, false}, {1.4f, 200, true}}},
-        {"touches on and on", {{1.5f, 0, false}, {3, 0, false}, {4, 0, true}}},
+        {"touches on and on", {{1, 0, false}, {2, 0, false}, {3.1f, 0, true}}},
     };
     Vector2 readOn = Player::MiddleOf(The<Rect>("answers"));
     for (const auto& [who, touches] : players) {
