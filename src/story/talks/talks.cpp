@@ -3,13 +3,16 @@
 #include <algorithm>
 #include <array>
 #include <functional>
+#include <map>
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/lines.h"
+#include "base/process_wide.h"
 #include "base/random.h"
 #include "base/utf8.h"
 #include "game/random_element_sets.h"
 #include "game/tables/element_sets.h"
+#include "persist/tables/config_table_basic.h"
 #include "role/condition/out_of_bed.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
@@ -30,6 +33,24 @@ namespace Vellmoor {
 namespace {
 
 using TalkRow = Row<RoleTalkTable>;
+
+// There are thousands: to look through them all for each member would hold a frame up.
+struct TalksByTopic {
+    const BeanDict* tables = nullptr;  // that they are from
+    std::map<std::string, std::vector<TalkRow>, std::less<>> talks;
+};
+
+std::vector<TalkRow> TalksOn(std::string_view topic) {
+    auto& [tables, talks] = ProcessWide<TalksByTopic>();
+    if (tables != &ConfigTable::Instance().Values()) {
+        tables = &ConfigTable::Instance().Values();
+        talks.clear();
+        for (const auto& talk : ConfigTable::GetAll<RoleTalkTable>())
+            talks[std::string(talk->topic)].push_back(talk);
+    }
+    auto found = talks.find(topic);
+    return found == talks.end() ? std::vector<TalkRow>() : found->second;
+}
 
 LastTimes::Last LastTime(std::string_view talk) {
     return LastTimes::Talks().Of(talk);
@@ -206,9 +227,8 @@ void KeepWhatIsHisToSay(std::vector<TalkRow>& talks, const RoleSP& speaker) {
 
 // Who can't speak shows what he means, as far as there is something to show.
 std::vector<TalkRow> PossibleTalks(const Shared<RoleSP>& speaker, std::string_view topic) {
-    auto possible = ConfigTable::GetAll<RoleTalkTable>();
-    std::erase_if(possible,
-                  [&](const TalkRow& talk) { return talk->topic != topic || !Fits(speaker, *talk); });
+    auto possible = TalksOn(topic);
+    std::erase_if(possible, [&](const TalkRow& talk) { return !Fits(speaker, *talk); });
     if (!CanSpeak(*speaker) && std::ranges::any_of(possible, IsShown))
         std::erase_if(possible, std::not_fn(IsShown));
     if (BelongsToWhoSaidIt(topic)) KeepWhatIsHisToSay(possible, *speaker);
@@ -240,9 +260,8 @@ bool HasGreetedSoLately(const RoleSP& speaker, const RoleTalkTable& talk) {
 
 // By the words that he greeted with, of all that he could have said.
 std::vector<TalkRow> GreetingsSaidSince(const RoleSP& speaker, int day) {
-    auto greetings = ConfigTable::GetAll<RoleTalkTable>();
+    auto greetings = TalksOn(greeting);
     std::erase_if(greetings, [&](const TalkRow& talk) {
-        if (talk->topic != greeting) return true;
         auto last = LastTime(talk->key);
         return last.from != speaker.Key.Get() || last.day < day;
     });
@@ -353,8 +372,8 @@ bool HasNewsToTell(const Shared<RoleSP>& speaker, bool mayTellOfHisLife) {
 
     bool isTimeForChapter = mayTellOfHisLife && IsTimeForChapter();
     return CanSpeak(*speaker) &&
-           std::ranges::any_of(ConfigTable::GetAll<RoleTalkTable>(), [&](const TalkRow& talk) {
-               return talk->topic.empty() && UrgencyOf(*talk, isTimeForChapter) > 0 && Fits(speaker, *talk);
+           std::ranges::any_of(TalksOn(""), [&](const TalkRow& talk) {
+               return UrgencyOf(*talk, isTimeForChapter) > 0 && Fits(speaker, *talk);
            });
 }
 

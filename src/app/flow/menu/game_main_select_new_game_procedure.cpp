@@ -13,6 +13,8 @@
 #include "game/records/game_runtime_data.h"
 #include "online/accounts/local_save_data.h"
 #include "round/game_over.h"
+#include "round/new_game.h"
+#include "ui/framework/manager/windows_ahead.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/screens/start/new_game_messages.h"
 
@@ -63,9 +65,9 @@ engine::Routine GameMainSelectNewGameProcedure::PreLoadCreateUI() {
     engine::Completion covered, seen;
     windows.OpenOcclusion(ZRUIOcclusionMode::Waiting, fadeSeconds, covered);
     co_await covered;
-    for (const char* panel : panels) windows.PreCreateUI(panel);
     ClearGameRound();
-    co_await engine::NextFrame();
+    SetScenarioDate(CurrentScenario());
+    co_await MakeAhead({panels.begin(), panels.end()});
     LocalSaveData::ClearNewGameConfig();
     windows.CloseOcclusion(fadeSeconds, seen);
     co_await seen;

@@ -1,6 +1,7 @@
 // The part of UIUtility that puts a detail view in the place of the current screen, and back.
 #include "base/process_wide.h"
 #include "engine/platform/log.h"
+#include "ui/framework/manager/windows_ahead.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/detail_view_requests.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -108,6 +109,7 @@ void UIUtility::OpenLookRoleDetail(const Shared<RoleSP>& role, Action closeCallb
 
 void UIUtility::OpenLookRoleDetail(std::vector<Shared<RoleSP>> roles, bool showBag) {
     Tell(XingXiaTimeProgressPause());
+    engine::StartRoutine(MakeAhead(rolePages));  // while it gets dark: all at once they hold a frame up
     BehindBlack([roles = std::move(roles), showBag] { DoOpenLookRoleDetail(roles, showBag); });
 }
 
@@ -124,6 +126,7 @@ void UIUtility::OpenDoMainBuildDetail(const std::string& sceneKey, const Shared<
     OpenDoMainBuildDetail(LookAtBuild{sceneKey, visitor, place});
 }
 void UIUtility::OpenDoMainBuildDetail(const LookAtBuild& looked) {
+    engine::StartRoutine(MakeAhead(buildPages));
     BehindBlack([looked] { DoOpenDoMainBuildDetail(looked); });
 }
 

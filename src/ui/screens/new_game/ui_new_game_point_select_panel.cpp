@@ -7,7 +7,6 @@
 #include "game/tables/element_sets.h"
 #include "game/texts/gs_text.h"
 #include "game/texts/gs_text_key.h"
-#include "round/new_game.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/screens/new_game/legacy_points.h"
 
@@ -33,27 +32,8 @@ UINewGamePointSelectPanel::Pages UINewGamePointSelectPanel::AllPages() const {
             xiakePage.Get(),    articlePage.Get(), eventPage.Get()};
 }
 
-void UINewGamePointSelectPanel::OnOpen() {
-    WhileInUse(nextButton->clicked, &UINewGamePointSelectPanel::ConfirmNext);
-    PanelCanvas().SetAlpha(0);
-    bookRect->SetPosition(book_HidePos);
-    titleRect->SetPosition(title_HidePos);
-    maxPoint_ = LineagePoints();
-    for (size_t i = 0; i < toggles.size(); ++i) {
-        toggles[i]->SetOn(i == 0);
-        WhileInUse(toggles[i]->changed, [this, i](bool isOn) {
-            if (isOn) ShowPage(i);
-        });
-    }
-    WhileInUse(returnButton->clicked, [] { Tell(NewGameStepBack()); });
-    SetScenarioDate(CurrentScenario());
-    if (!std::exchange(isFilled_, true)) FillPages();
-    ShowPage(0);
-    RefreshSpendPoint({});
-    WhileInUse(&UINewGamePointSelectPanel::RefreshSpendPoint);
-}
-
-void UINewGamePointSelectPanel::FillPages() {
+// The window is made behind a cover.
+void UINewGamePointSelectPanel::OnCreate() {
     auto projectsOf = [this](const Text& set) {
         auto projects = ProjectsOf(set);
         for (const auto& project : projects) {
@@ -68,6 +48,24 @@ void UINewGamePointSelectPanel::FillPages() {
     xiakePage->Bind(projectsOf(scenario.lineagePointProject_XiaKe));
     articlePage->Bind(projectsOf(scenario.lineagePointProject_Article));
     eventPage->Bind(projectsOf(scenario.lineagePointProject_Event));
+}
+
+void UINewGamePointSelectPanel::OnOpen() {
+    WhileInUse(nextButton->clicked, &UINewGamePointSelectPanel::ConfirmNext);
+    PanelCanvas().SetAlpha(0);
+    bookRect->SetPosition(book_HidePos);
+    titleRect->SetPosition(title_HidePos);
+    maxPoint_ = LineagePoints();
+    for (size_t i = 0; i < toggles.size(); ++i) {
+        toggles[i]->SetOn(i == 0);
+        WhileInUse(toggles[i]->changed, [this, i](bool isOn) {
+            if (isOn) ShowPage(i);
+        });
+    }
+    WhileInUse(returnButton->clicked, [] { Tell(NewGameStepBack()); });
+    ShowPage(0);
+    RefreshSpendPoint({});
+    WhileInUse(&UINewGamePointSelectPanel::RefreshSpendPoint);
 }
 
 void UINewGamePointSelectPanel::ShowPage(size_t index) {

@@ -20,11 +20,11 @@ class UINewGamePointSelectPanel final : public ZRUIBase {
   private:
     using Pages = std::array<PointSelectPage*, 6>;
 
+    void OnCreate() override;
     void OnOpen() override;
     engine::Routine EnterAnim() override;
     engine::Routine ExitAnim() override;
     engine::Routine Move(float alpha, engine::Vector2 book, engine::Vector2 title);
-    void FillPages();
     void ShowPage(size_t index);
     void RefreshSpendPoint(const NewGameRefreshPointShopSpend& told);
     void ConfirmNext();
@@ -52,7 +52,6 @@ class UINewGamePointSelectPanel final : public ZRUIBase {
     FIELD(Handle<UIPointSelectArticlePage>, articlePage);
     FIELD(Handle<UIPointSelectEventPage>, eventPage);
 
-    bool isFilled_ = false;
     int32_t maxPoint_ = 0, currentSpendPoint_ = 0, lowestPrice_ = std::numeric_limits<int32_t>::max();
 };
 
