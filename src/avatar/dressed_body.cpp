@@ -50,7 +50,7 @@ engine::PictureRef DressedPicture(const std::string& file, const Clothes& clothe
     Paint(svg, borderMark, clothes.border);
     Paint(svg, innerMark, clothes.inner);
     try {
-        return engine::ReadPicture(svg);
+        return engine::ReadPicture(std::move(svg));
     } catch (const FormatError& error) {
         GameDebug::LogError(Format("{0} can't be read, and is left out: {1}", {file, error.what()}));
         return nullptr;

@@ -30,7 +30,7 @@ Drawing ReadDrawing(std::string_view bytes) {
 // Read only when it is seen, like photos.
 class VectorPicture : public Picture {
   public:
-    VectorPicture(std::string_view bytes, Vector2 size) : Picture(size), packed_(bytes) {}
+    VectorPicture(std::string bytes, Vector2 size) : Picture(size), packed_(std::move(bytes)) {}
     VectorPicture(Drawing drawing, Vector2 size) : Picture(size), drawing_(std::move(drawing)) {}
 
     void Paint(cairo_t* canvas) const override {
@@ -123,7 +123,7 @@ std::optional<Vector2> SizeOfDrawing(std::string_view bytes) {
 // Unpacked only when it is seen: a window that opens needs just the sizes at first.
 class PhotoPicture : public Picture {
   public:
-    PhotoPicture(std::string_view bytes, Vector2 size) : Picture(size), packed_(bytes) {}
+    PhotoPicture(std::string bytes, Vector2 size) : Picture(size), packed_(std::move(bytes)) {}
     explicit PhotoPicture(Surface surface)
         : Picture({static_cast<float>(cairo_image_surface_get_width(surface.get())),
                    static_cast<float>(cairo_image_surface_get_height(surface.get()))}),
@@ -161,8 +161,8 @@ bool IsVector(std::string_view bytes) {
     return bytes.substr(0, 1024).find("<svg") != std::string_view::npos;
 }
 
-PictureRef ReadVector(std::string_view bytes) {
-    if (auto size = SizeOfDrawing(bytes)) return std::make_shared<VectorPicture>(bytes, *size);
+PictureRef ReadVector(std::string bytes) {
+    if (auto size = SizeOfDrawing(bytes)) return std::make_shared<VectorPicture>(std::move(bytes), *size);
     auto drawing = ReadDrawing(bytes);
     double width = 0, height = 0;
     if (!rsvg_handle_get_intrinsic_size_in_pixels(drawing.get(), &width, &height)) {
@@ -180,11 +180,11 @@ PictureRef ReadVector(std::string_view bytes) {
 
 }  // namespace
 
-PictureRef ReadPicture(std::string_view bytes) {
-    if (IsVector(bytes)) return ReadVector(bytes);
+PictureRef ReadPicture(std::string bytes) {
+    if (IsVector(bytes)) return ReadVector(std::move(bytes));
     auto size = SizeOfPng(bytes);
     if (!size) size = SizeOfJpg(bytes);
-    if (size) return std::make_shared<PhotoPicture>(bytes, *size);
+    if (size) return std::make_shared<PhotoPicture>(std::move(bytes), *size);
     return std::make_shared<PhotoPicture>(ReadPhoto(bytes));
 }
 

@@ -6,7 +6,7 @@
 #include <atomic>
 #include <cstdint>
 #include <memory>
-#include <string_view>
+#include <string>
 #include <vector>
 
 #include "engine/draw/painter.h"
@@ -44,7 +44,7 @@ class Picture {
 };
 
 // A PNG, JPG or SVG. Raises FormatError for anything else.
-PictureRef ReadPicture(std::string_view bytes);
+PictureRef ReadPicture(std::string bytes);
 
 // Only a part of the picture, seen as large as `size`.
 PictureRef CutOut(PictureRef whole, const PixelArea& part, Vector2 size);

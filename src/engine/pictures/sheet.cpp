@@ -20,7 +20,7 @@ bool ReadAsset(const std::string& key, std::string& bytes) {
 PictureRef LoadPicture(const std::string& key) {
     std::string bytes;
     if (!ReadAsset(key, bytes)) throw Error("there is no " + key);
-    return ReadPicture(bytes);
+    return ReadPicture(std::move(bytes));
 }
 
 // Both as one picture, so that a frame of the game only copies it.

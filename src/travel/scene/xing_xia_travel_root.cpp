@@ -63,7 +63,6 @@ void XingXiaTravelRoot::OnCreate() {
     mistBetweenRows_->GetNode().SetLocalScale({2, 6, 1});
     mistBetweenRows_->GetNode().Add<Figure>();
     daylight_ = Daylight(IsNight(System<TravelSystem>().TimeSpend()) ? 1 : 0);
-    SwitchRoad();
 }
 
 SpriteView& XingXiaTravelRoot::Put(std::string_view sprite, const Handle<Node>& parent, Vector3 place) {

@@ -2,6 +2,8 @@
 
 #include <zlib.h>
 
+#include <array>
+
 #include "base/errors.h"
 
 namespace Vellmoor {
@@ -95,7 +97,7 @@ std::string Inflate(std::string_view packed, ZipForm form, size_t limit) {
     // Room that stays empty costs nothing, and texts seldom shrink to less than an eighth: no copies while
     // growing.
     data.reserve(std::min(limit, packed.size() * 8));
-    std::vector<char> buffer(std::clamp<size_t>(limit, 1, 131072));
+    std::array<char, 32768> buffer;  // here: fresh memory can take longer than to unpack a small file
     while (size_t count = inflater.Read(buffer)) data.append(buffer.data(), count);
     return data;
 }

@@ -3,6 +3,7 @@
 #include "app/core/application/zr_application_manager.h"
 #include "app/flow/start/ask_until_answered.h"
 #include "app/loading/game_loading_state.h"
+#include "avatar/fighter_drawings.h"
 #include "avatar/head_pieces.h"
 #include "engine/platform/log.h"
 #include "env/game_settings.h"
@@ -200,6 +201,7 @@ Routine GameStartLoadingProcedure::OnLoadGameRes() {
     RefreshProgress(0.5f, loading);
     co_await engine::NextFrame();
     FindHeadSprite("");  // reads the list of them: the first face would hold a frame up
+    FighterDrawings::Moments("stand");  // and so would the first figure
     VellmoorGame::Instance()->OnGameSystemInit();
     auto seconds = std::chrono::duration_cast<std::chrono::seconds>(elapsed.Elapsed()).count();
     KTLogManager::GetLogger("Perf")->Info("{0:D3}秒 开机加载耗时", {seconds});
