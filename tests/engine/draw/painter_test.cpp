@@ -13,7 +13,7 @@ namespace {
 constexpr Color white{1, 1, 1, 1}, red{1, 0, 0, 1};
 
 // Half of it white, half of it empty.
-constexpr std::string_view leftHalf =
+const std::string leftHalf =
     R"(<svg xmlns="http://www.w3.org/2000/svg" width="20" height="20"><path fill="#fff" d="M0 0h10v20H0z"/></svg>)";
 
 // Draws as a graphics card does, on a machine that has none.
