@@ -10,9 +10,14 @@ namespace Vellmoor {
 
 void AudioPlayManager::CacheAudio() {
     clips_.clear();
-    for (const auto& clip : ResourceLoader::LoadAllAsset<AudioClip>(ConStr::MusicPath)) {
+    for (const auto& clip : ResourceLoader::LoadAllAsset<AudioClip>(ConStr::MusicPath))
         clips_[clip->name] = clip;
+}
+
+engine::Routine AudioPlayManager::ReadMusic() {
+    for (const auto& [name, clip] : clips_) {
         engine::TheSound().ReadMusic(clip->key);
+        co_await engine::NextFrame();
     }
 }
 

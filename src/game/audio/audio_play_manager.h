@@ -6,6 +6,7 @@
 
 #include <optional>
 
+#include "engine/loop/routine.h"
 #include "game/audio/audio_bgm.h"
 #include "game/audio/audio_source.h"
 #include "resource/bundles/asset_types.h"
@@ -25,6 +26,7 @@ class AudioPlayManager : public SingletonMB<AudioPlayManager> {
 
     // Makes every piece of the music folder known by its name.
     void CacheAudio();
+    engine::Routine ReadMusic();  // a piece in each frame: to begin with one would hold a frame up
     // Of the last music that was started by name.
     const std::string& CurrentBGMName() const { return currentBGMName_; }
 

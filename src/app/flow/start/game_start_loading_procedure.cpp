@@ -198,6 +198,7 @@ Routine GameStartLoadingProcedure::OnLoadGameRes() {
     co_await LoadTables();
     RefreshProgress(0.4f, loading);
     AudioPlayManager::Instance().CacheAudio();
+    co_await AudioPlayManager::Instance().ReadMusic();
     RefreshProgress(0.5f, loading);
     co_await engine::NextFrame();
     FindHeadSprite("");  // reads the list of them: the first face would hold a frame up

@@ -44,6 +44,7 @@ engine::Routine MakeAhead(std::vector<std::string> uiNames) {
         FindPictures(window->GetNode(), pictures);
         unpacked.push_back(Unpack(std::move(pictures)));
         engine::Rect::Of(window->GetNode())->Size();  // lays it out, with each character that it shows
+        co_await engine::NextFrame();
     }
     for (const auto& window : unpacked) co_await window;
 }
