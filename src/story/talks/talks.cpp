@@ -3,11 +3,9 @@
 #include <algorithm>
 #include <array>
 #include <functional>
-#include <map>
 
 #include "app/core/systems/zr_game_system_manager.h"
 #include "base/lines.h"
-#include "base/process_wide.h"
 #include "base/random.h"
 #include "base/utf8.h"
 #include "game/random_element_sets.h"
@@ -34,22 +32,16 @@ namespace {
 
 using TalkRow = Row<RoleTalkTable>;
 
-// There are thousands: to look through them all for each member would hold a frame up.
-struct TalksByTopic {
-    const BeanDict* tables = nullptr;  // that they are from
-    std::map<std::string, std::vector<TalkRow>, std::less<>> talks;
-};
-
+// There are thousands, and each member is asked for his own: to copy them all first would hold a frame up.
 std::vector<TalkRow> TalksOn(std::string_view topic) {
-    auto& [tables, talks] = ProcessWide<TalksByTopic>();
-    if (tables != &ConfigTable::Instance().Values()) {
-        tables = &ConfigTable::Instance().Values();
-        talks.clear();
-        for (const auto& talk : ConfigTable::GetAll<RoleTalkTable>())
-            talks[std::string(talk->topic)].push_back(talk);
+    std::vector<TalkRow> talks;
+    const auto* all = ConfigTable::Instance().Values().Find(TypeNameOf<RoleTalkTable>());
+    if (all == nullptr) return talks;
+    for (const auto& [key, row] : *all) {
+        if (dynamic_cast<const RoleTalkTable&>(*row).topic == topic)
+            talks.push_back(row.As<const RoleTalkTable>());
     }
-    auto found = talks.find(topic);
-    return found == talks.end() ? std::vector<TalkRow>() : found->second;
+    return talks;
 }
 
 LastTimes::Last LastTime(std::string_view talk) {
