@@ -13,7 +13,7 @@ engine::Routine LoadingMainProcedure::Load() {
         ZRUIManager::Instance().Init(std::make_unique<KTUIProvider>());
     else
         ResourceLoader::PoolClearExcept({});
-    co_await MakeAhead({"UIMainBackgroundPanel", "UIMainMenuPanel"});
+    co_await MakeAhead({"UIMainBackgroundPanel", "UIMainMenuPanel", "UISystemSaveOrLoadWin"});
 }
 
 }  // namespace Vellmoor
