@@ -27,6 +27,14 @@ std::string RoadPicture(std::string_view name) {
     return std::string(sheet).append("#").append(name);
 }
 
+Routine ReadRoadPictures() {
+    for (const char* name : {"sky", "sky-night", "crag1", "crag2", "crag3", "mist", "woods1", "woods2",
+                             "woods3", "woods4", "veil", "met-mule", "glow", "met-lamp"}) {
+        LoadSprite(RoadPicture(name));
+        co_await NextFrame();
+    }
+}
+
 void ShowRoadPicture(Node& node, std::string_view name) {
     if (auto before = node.Get<Animation>()) node.Remove(*before);
     auto view = node.Get<SpriteView>();

@@ -4,6 +4,8 @@
 #include <string>
 #include <string_view>
 
+#include "engine/loop/routine.h"
+
 namespace Vellmoor {
 
 namespace engine {
@@ -11,6 +13,9 @@ class Node;
 }
 
 std::string RoadPicture(std::string_view name);
+
+// Reads what is seen on every road, a picture in each frame: all at once would hold the first one up.
+engine::Routine ReadRoadPictures();
 
 // On that node, in place of the one before. Of a movement all moments are shown, there and back; an empty
 // name shows nothing.

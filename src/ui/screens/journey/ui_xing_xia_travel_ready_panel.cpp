@@ -16,6 +16,7 @@
 #include "sect/hallvar_system.h"
 #include "travel/run/costs.h"
 #include "travel/run/setting_out.h"
+#include "travel/scene/road_pictures.h"
 #include "travel/travel_system.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
@@ -67,6 +68,7 @@ void UIXingXiaTravelReadyPanel::OnOpen() {
         Travel().CallOff();
     });
     RefreshArticleList();
+    Start(ReadRoadPictures());
 }
 
 void UIXingXiaTravelReadyPanel::OnClose() {
