@@ -38,9 +38,9 @@ std::string RoadPicture(std::string_view name) {
 }
 
 Routine ReadRoadPictures() {
-    for (const char* name : {"sky", "sky-night", "crag1", "crag2", "crag3", "mist", "woods1", "woods2",
-                             "woods3", "woods4", "veil", "met-mule", "glow", "met-lamp"}) {
-        LoadSprite(RoadPicture(name));
+    for (const auto& key : SpriteKeysOf(sheet)) {
+        if (key.starts_with(RoadPicture("moves-"))) continue;  // each is met on a few roads only
+        LoadSprite(key);
         co_await NextFrame();
     }
 }

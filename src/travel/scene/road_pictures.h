@@ -14,7 +14,8 @@ class Node;
 
 std::string RoadPicture(std::string_view name);
 
-// Reads what is seen on every road, a picture in each frame: all at once would hold the first one up.
+// Reads what any road may lead through or past, a picture in each frame: all at once would hold the first one
+// up.
 engine::Routine ReadRoadPictures();
 
 // On that node, in place of the one before. Of a movement all moments are shown, there and back; an empty

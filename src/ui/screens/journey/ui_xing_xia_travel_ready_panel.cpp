@@ -18,6 +18,7 @@
 #include "travel/run/setting_out.h"
 #include "travel/scene/road_pictures.h"
 #include "travel/travel_system.h"
+#include "ui/framework/manager/windows_ahead.h"
 #include "ui/framework/manager/zr_ui_manager.h"
 #include "ui/framework/utility/ui_utility.h"
 #include "ui/framework/widgets/ui_article_item.h"
@@ -69,6 +70,7 @@ void UIXingXiaTravelReadyPanel::OnOpen() {
     });
     RefreshArticleList();
     Start(ReadRoadPictures());
+    Start(MakeAhead({"UIXingXiaTravelPanel", "UIXingXiaTravelTopBarPanel"}));
 }
 
 void UIXingXiaTravelReadyPanel::OnClose() {
