@@ -26,6 +26,7 @@ namespace {
 constexpr Vector2 stand{-1.68f, -0.56f};
 constexpr float farther = 0.84f, higher = 1.86f;
 constexpr float sizeOfPeople = 1.7f;
+constexpr float sizeOfPaper = 5.12f;  // of its picture
 const Vector3 muleBehindHim{-2.25f, 0.02f, 0.2f};
 constexpr float nearDepth = 8, farDepth = 16;
 
@@ -43,10 +44,14 @@ void TintAll(Node& node, const Color& land, const Color& people) {
 void XingXiaTravelRoot::OnCreate() {
     camera_ = Node::Create("camera", &GetNode());
     camera_->Add<Camera>();
-    PutLarge("", 8, {0, 0, 50}).SetSprite("Assets/art/theme/theme.sheet#paper");
-    float sun = ScreenFit::Now().isWide ? 2.6f : 0.34f;  // the light is where he is going
-    PutLarge("sky", 2, {sun, 3.3f, 41});
-    nightSky_ = &PutLarge("sky-night", 2, {sun, 3.3f, 40});
+    auto& paper = Put("", &GetNode(), {});
+    paper.SetSprite("Assets/art/theme/theme.sheet#paper");
+    paper_ = &paper.GetNode();
+    bool isWide = ScreenFit::Now().isWide;
+    float sun = isWide ? 2.6f : 0.34f;  // the light is where he is going
+    float sky = isWide ? 2 : 1.9f;      // a larger one is painted in pieces, and holds up frames until then
+    PutLarge("sky", sky, {sun, 3.3f, 41});
+    nightSky_ = &PutLarge("sky-night", sky, {sun, 3.3f, 40});
     AddBackground(30, 1.7f, 34, 0.12f, {"crag1", "crag2", "crag3", "crag2", "crag1", "crag3"}, 8.6f, 0.86f);
     PutLarge("mist", 2, {0, 1.8f, 32}).GetNode().Add<Figure>();
     AddBackground(23, 1.88f, 30, 0.4f, {"woods1", "woods2", "woods3", "woods4"}, 10, 1);
@@ -183,10 +188,12 @@ void XingXiaTravelRoot::LookAtLand() {
     float height = fit.view.height / fit.scale;
     float zoom = fit.isWide ? 1 : std::clamp((height - panel - 200) / (usual - panel - 200), 1.f, 1.2f);
     float ground = fit.isWide ? height * 0.74f : height - panel;  // from the upper edge
-    float half = fit.Whole().width / fit.scale / 2 / unit / zoom;
+    float half = fit.Whole().width / fit.scale / 2 / unit / zoom, halfHeight = height / 2 / unit / zoom;
     Vector3 middle{fit.isWide ? 4.2f : 0, stand.y + (ground - height / 2) / unit / zoom, -10};
-    camera_->Get<Camera>()->SetSize(height / 2 / unit / zoom);
+    camera_->Get<Camera>()->SetSize(halfHeight);
     camera_->SetLocalPosition(middle);
+    paper_->SetLocalPosition({middle.x, middle.y, 50});
+    paper_->SetLocalScale({2 * half / sizeOfPaper, 2 * halfHeight / sizeOfPaper, 1});
     veils_[0]->SetLocalPosition({middle.x - half - 1, -1.6f, 1});
     veils_[1]->SetLocalPosition({middle.x + half + 0.5f, -2.3f, 1});
 }

@@ -62,6 +62,7 @@ class XingXiaTravelRoot final : public engine::Component {
     std::vector<Background> backgrounds_;
     std::array<Row, 2> rows_;  // A and B
     Handle<engine::Node> camera_, party_, mount_;
+    Handle<engine::Node> paper_;  // fills the screen, and no more: that is painted soonest
     std::array<Handle<engine::Node>, 2> veils_;
     Handle<Person> traveller_;
     engine::Vector3 mountAt_;
