@@ -37,12 +37,13 @@ std::string RoadPicture(std::string_view name) {
     return std::string(sheet).append("#").append(name);
 }
 
-Routine ReadRoadPictures() {
+Routine ReadRoadPictures(Handle<Node> window) {
+    std::vector<SpriteRef> pictures;
     for (const auto& key : SpriteKeysOf(sheet)) {
-        if (key.starts_with(RoadPicture("moves-"))) continue;  // each is met on a few roads only
-        LoadSprite(key);
+        pictures.push_back(LoadSprite(key));
         co_await NextFrame();
     }
+    co_await Until([=] { return !window || !window->IsActive(); });
 }
 
 void ShowRoadPicture(Node& node, std::string_view name) {

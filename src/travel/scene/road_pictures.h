@@ -14,9 +14,9 @@ class Node;
 
 std::string RoadPicture(std::string_view name);
 
-// Reads what any road may lead through or past, a picture in each frame: all at once would hold the first one
-// up.
-engine::Routine ReadRoadPictures();
+// Reads all of them, the land first, one in each frame: what a road shows would hold its first frame up. They
+// stay at hand as long as that window is open.
+engine::Routine ReadRoadPictures(engine::Handle<engine::Node> window);
 
 // On that node, in place of the one before. Of a movement all moments are shown, there and back; an empty
 // name shows nothing.

@@ -69,7 +69,7 @@ void UIXingXiaTravelReadyPanel::OnOpen() {
         Travel().CallOff();
     });
     RefreshArticleList();
-    Start(ReadRoadPictures());
+    Start(ReadRoadPictures(&GetNode()));
     Start(MakeAhead({"UIXingXiaTravelPanel", "UIXingXiaTravelTopBarPanel"}));
 }
 
