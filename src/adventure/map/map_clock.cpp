@@ -43,4 +43,8 @@ float MapClock::DayProgress() const {
     return isLastDay && passed >= lived ? 1 : std::min(1.0f, passed / GetOneDaySecond);
 }
 
+float MapClock::DayProgressBefore(float seconds) const {
+    return std::max(0.0f, DayProgress() - seconds * xingxiaTimePassScale / GetOneDaySecond);
+}
+
 }  // namespace Vellmoor

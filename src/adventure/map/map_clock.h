@@ -30,6 +30,7 @@ class MapClock : public ZRGameSystem {
     void Pass(float seconds);
     bool IsDayOver() const;
     float DayProgress() const;  // as it is shown: 0 to 1
+    float DayProgressBefore(float seconds) const;
 
   private:
     std::weak_ptr<void> held_;

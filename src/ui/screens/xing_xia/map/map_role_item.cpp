@@ -1,7 +1,9 @@
 #include "ui/screens/xing_xia/map/map_role_item.h"
 
+#include "adventure/map/map_clock.h"
 #include "adventure/map/map_interactions.h"
 #include "adventure/map/walkers.h"
+#include "app/core/systems/zr_game_system_manager.h"
 #include "avatar/person.h"
 #include "base/format.h"
 #include "engine/stage/figure.h"
@@ -83,6 +85,19 @@ std::optional<XXInteractionTrigger> MapRoleItem::TriggerAt(engine::Vector2 pixel
     bool isTouched = node_->Get<engine::TouchArea>()->IsUnder(pixel, camera) || sign_.IsUnder(pixel);
     if (!node_->IsActive() || !isTouched) return {};
     return XXInteractionTrigger{.key = key_, .type = "Role"};
+}
+
+std::optional<XXInteractionTrigger> MapRoleItem::TriggerLatelyAt(engine::Vector2 pixel,
+                                                                 const engine::Camera& camera) const {
+    constexpr float aGlance = 0.8f, step = 0.2f;  // seconds
+    auto now = node_->Position();
+    for (float seconds = step; seconds <= aGlance; seconds += step) {
+        auto then = PlaceOfWalker(*interaction_, System<MapClock>().DayProgressBefore(seconds));
+        if (!then) continue;
+        auto since = camera.ToScreen(now) - camera.ToScreen({then->place.x, then->place.y, now.z});
+        if (auto trigger = TriggerAt(pixel + since, camera)) return trigger;
+    }
+    return {};
 }
 
 }  // namespace Vellmoor

@@ -27,6 +27,9 @@ class MapRoleItem {
     engine::Area Body() const;  // what he covers of the land
     MapLabel& Sign() { return sign_; }
     std::optional<XXInteractionTrigger> TriggerAt(engine::Vector2 pixel, const engine::Camera& camera) const;
+    // Where he was when the player looked: whoever walks fast has gone on when the finger comes.
+    std::optional<XXInteractionTrigger> TriggerLatelyAt(engine::Vector2 pixel,
+                                                        const engine::Camera& camera) const;
 
   private:
     std::string key_;

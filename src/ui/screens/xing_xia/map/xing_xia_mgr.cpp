@@ -222,6 +222,11 @@ void XingXiaMgr::OnTouch(Vector2 pixel) {
     };
     std::ranges::for_each(walkers_, add);
     std::ranges::for_each(places_, add);
+    if (touch.triggers.empty()) {
+        for (const auto& walker : walkers_) {
+            if (auto trigger = walker.TriggerLatelyAt(pixel, *camera_)) touch.triggers.push_back(*trigger);
+        }
+    }
     told_.Remove();
     if (touch.triggers.empty() && !asked_) return TellOfPlace(pixel);
     if (!asked_) return Tell(touch);
