@@ -339,7 +339,8 @@ void ScaleBitmap(const PixelRows& rows, const SDL_Rect& clip, const Bitmap& bitm
     Limit(across.start, across.step, across.low, across.high, from, end);
     from = std::min(from, area.w);
     end = std::max(end, from);
-    std::vector<uint32_t> between(bitmap.Stride() + 1);
+    std::vector<uint32_t> mixed(bitmap.Stride() + 1);
+    uint32_t* between = &mixed[1];  // with a rim as the bitmap has it: steps are rounded
     for (int y = 0; y < area.h; ++y) {
         int place = down.At(y), row = place >> 16;
         auto visible = Around(bitmap.RunOf(row), bitmap.RunOf(std::min(row + 1, bitmap.Height() - 1)));
@@ -348,12 +349,13 @@ void ScaleBitmap(const PixelRows& rows, const SDL_Rect& clip, const Bitmap& bitm
         Limit(across.start, across.step, visible.begin - 1.1, visible.end + 0.1, first, last);
         if (first >= last) continue;
         auto [left, right] = std::minmax(across.At(first) >> 16, across.At(last - 1) >> 16);
-        MixRows(&between[left], bitmap.At(left, row), bitmap.Stride(), right + 2 - left, place >> 8 & 255);
+        MixRows(between + left - 1, bitmap.At(left - 1, row), bitmap.Stride(), right + 3 - left,
+                place >> 8 & 255);
         auto draw = [&](int begin, int stop, int step) {
             begin = std::max(begin, first);
             stop = std::min(stop, last);
             if (begin >= stop) return;
-            SampleRow<Pair>(rows.At(area.x + begin, area.y + y), stop - begin, between.data(), 0,
+            SampleRow<Pair>(rows.At(area.x + begin, area.y + y), stop - begin, between, 0,
                             {across.At(begin), 0, step, 0}, shade);
         };
         draw(0, from, 0);

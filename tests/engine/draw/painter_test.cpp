@@ -5,6 +5,7 @@
 #include "base/errors.h"
 #include "base/random.h"
 #include "engine/painters/card_painter.h"
+#include "engine/painters/raster.h"
 #include "engine/screen/test_screen.h"
 
 namespace Vellmoor::engine {
@@ -191,6 +192,17 @@ TEST(Painter, WhatIsMuchLargerThanTheScreenIsPaintedInPieces) {
     EXPECT_EQ(screen.At(21, 50), "#FFFFFF");
     EXPECT_FALSE(screen.WantsAnotherFrame());
     EXPECT_LT(screen.painter().GetRenditions().Bytes(), 20'000'000u);
+}
+
+// Where a step isn't a whole part of a pixel, many of them end a little beyond the picture.
+TEST(Painter, ANarrowPictureCanBeMirroredAndStretchedToAnyWidth) {
+    Bitmap picture(*ReadPicture(leftHalf), 1, 1, {0, 0, 1, 1});
+    for (int width = 1; width <= 400; ++width) {
+        SDL_Rect line{0, 0, width, 1};
+        std::vector<uint32_t> pixels(width);
+        ScaleBitmap({pixels.data(), width}, line, picture, {0, 0, 1, 1}, line, {.mirrored = true});
+        EXPECT_EQ(pixels[0], pixels[width - 1]) << width;
+    }
 }
 
 TEST(Painter, UntilItsPiecesArePaintedALargePictureIsSeenOnce) {
