@@ -4,6 +4,7 @@
 #include "base/format.h"
 #include "base/utf8.h"
 #include "engine/loop/call_after.h"
+#include "engine/widgets/input.h"
 #include "engine/widgets/widget_tweens.h"
 #include "game/texts/tag_translation.h"
 #include "life/experiences.h"
@@ -72,9 +73,10 @@ void UIXiaKeExperienceSelectWin::RunLogic() {
         AddWidget<UIExperienceItem>(menuitemTemplate, &menuRect->GetNode())
             .Bind(role_, offer, deal_->PointsLeft(), [this, offer] { SelectTheExperience(offer); });
     // The second touch of a quick hand must not choose what nobody has read.
-    menuRect->SetBlocksInput(false);
+    constexpr float comesIn = 0.3f;
+    engine::TheInput().LetBeRead(comesIn);
     menuRect->SetAlpha(0);
-    engine::FadeTo(*menuRect, 1, 0.3f).OnComplete([this] { menuRect->SetBlocksInput(true); });
+    engine::FadeTo(*menuRect, 1, comesIn);
 }
 
 void UIXiaKeExperienceSelectWin::SelectTheExperience(const ExperienceDeal::Experience& experience) {
