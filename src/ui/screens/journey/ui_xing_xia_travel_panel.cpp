@@ -173,6 +173,8 @@ void UIXingXiaTravelPanel::NameWhoWaits() {
 
 void UIXingXiaTravelPanel::HideMenu() {
     DestroyAllWidget<TravelChoice>();
+    for (const auto& place : left_) place->Destroy();
+    left_.clear();
     noChoice->SetActive(false);
 }
 
@@ -221,17 +223,26 @@ void UIXingXiaTravelPanel::OfferMenu() {
 
 // A thumb that walks on without looking finds the detour always on the left, and the way on on the right.
 void UIXingXiaTravelPanel::KeepSides(bool canChangeRoad) {
-    bool isLeftNext = GetWidgetList<TravelChoice>().size() % 2 == 0;
+    bool isLeftNext = (GetWidgetList<TravelChoice>().size() + left_.size()) % 2 == 0;
     noChoice->SetActive(isLeftNext != canChangeRoad);
     noChoice->MoveToFront();
 }
 
 void UIXingXiaTravelPanel::AddInteraction(const ElementInteractionItem& item, size_t number) {
-    if (!item.IsOffered()) return;
+    if (!item.IsOffered()) {
+        if (item.currentInteractionCount > 0) LeavePlaceEmpty();
+        return;
+    }
     int32_t supply = item.data->SupplySpend();
     bool isAffordable = Travel().SupplyCount() >= supply;
     AddChoice({item.data->TitleName(), supply, item.data->TimeSpend(), isAffordable},
               [=] { return isAffordable && Travel().TravelInteraction(number); });
+}
+
+// What is done goes, but nothing else comes under a finger that is already on its way.
+void UIXingXiaTravelPanel::LeavePlaceEmpty() {
+    left_.push_back(noChoice->Copy(noChoice->Parent()));
+    left_.back()->SetActive(true);
 }
 
 }  // namespace Vellmoor

@@ -63,6 +63,7 @@ class UIXingXiaTravelPanel final : public ZRUIBase {
     void KeepSides(bool canChangeRoad);
     void AddChoice(const TravelChoice::Offer& offer, std::function<bool()> choose);
     void AddInteraction(const ElementInteractionItem& item, size_t number);
+    void LeavePlaceEmpty();
 
     FIELD(Handle<Node>, nameTag);  // these hang in the land
     FIELD(Handle<Node>, goalTag);
@@ -84,6 +85,7 @@ class UIXingXiaTravelPanel final : public ZRUIBase {
 
     Handle<Node> scene_;
     std::vector<Handle<Node>> tags_;
+    std::vector<Handle<Node>> left_;  // by what was done here
     engine::Tween typing_;
     std::string effects_;
 };
