@@ -262,10 +262,12 @@ TEST_F(OnTheRoad, AnEncounterIsOverOnce) {
 }
 
 TEST_F(OnTheRoad, WhatTwoThingsTaughtHimIsOneGain) {
-    MeetOnTheBridge({Leader()->Name() + "内功经验+40", "内功经验+2"});
+    MeetOnTheBridge(
+        {Leader()->Name() + "内功经验+40", "内功经验+2", Leader()->Name() + "的内功到10了。"});
     auto report = XiaKeExtension::GetCurrentBehaviorReport(*Leader());
     ASSERT_TRUE(report);
     EXPECT_THAT(report->Desc.Get(), HasSubstr(">内功经验+42<"));
+    EXPECT_THAT(report->Desc.Get(), HasSubstr(">内功到10了。<")) << "in his own diary he needs no name";
 }
 
 // He has done something there, and they still talk about it.

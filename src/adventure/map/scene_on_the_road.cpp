@@ -58,7 +58,8 @@ void SceneOnTheRoad::End() {
 // In his own diary he needs no name, and what a contest and its scene have taught him is one gain.
 void SceneOnTheRoad::AddEffect(std::string effect) {
     auto leader = Leader();
-    if (leader && effect.starts_with(leader->Name())) effect.erase(0, leader->Name().size());
+    for (const auto& left : {leader ? leader->Name() : "", std::string("的")})
+        if (effect.starts_with(left)) effect.erase(0, left.size());
     auto [what, gain] = CutAt(effect, '+');
     for (auto& known : effects_) {
         auto [same, before] = CutAt(known, '+');
