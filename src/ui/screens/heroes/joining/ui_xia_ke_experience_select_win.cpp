@@ -75,8 +75,9 @@ void UIXiaKeExperienceSelectWin::RunLogic() {
     // The second touch of a quick hand must not choose what nobody has read.
     constexpr float comesIn = 0.3f;
     engine::TheInput().LetBeRead(comesIn);
+    menuRect->SetBlocksInput(false);
     menuRect->SetAlpha(0);
-    engine::FadeTo(*menuRect, 1, comesIn);
+    engine::FadeTo(*menuRect, 1, comesIn).OnComplete([this] { menuRect->SetBlocksInput(true); });
 }
 
 void UIXiaKeExperienceSelectWin::SelectTheExperience(const ExperienceDeal::Experience& experience) {
