@@ -58,8 +58,11 @@ void SceneOnTheRoad::End() {
 // In his own diary he needs no name, and what a contest and its scene have taught him is one gain.
 void SceneOnTheRoad::AddEffect(std::string effect) {
     auto leader = Leader();
-    for (const auto& left : {leader ? leader->Name() : "", std::string("的")})
-        if (effect.starts_with(left)) effect.erase(0, left.size());
+    if (leader && effect.starts_with(leader->Name())) {
+        constexpr std::string_view his = "的";
+        effect.erase(0, leader->Name().size());
+        if (effect.starts_with(his)) effect.erase(0, his.size());
+    }
     auto [what, gain] = CutAt(effect, '+');
     for (auto& known : effects_) {
         auto [same, before] = CutAt(known, '+');

@@ -110,10 +110,12 @@ SpriteRef SpriteOf(PictureRef picture, Vector2 pivot) {
     return std::make_shared<SheetSprite>("", nullptr, SpriteFrame{std::move(picture), size, pivot, {}});
 }
 
-std::vector<std::string> SpriteKeysOf(std::string_view sheet) {
+std::vector<std::string> SpriteKeysOf(std::string_view sheet, std::string_view begin) {
     std::vector<std::string> keys;
     auto read = ProcessWide<Shelf>().Sheet(sheet);
-    for (const auto& name : read->Names()) keys.push_back(std::string(sheet) + "#" + name);
+    for (const auto& name : read->Names()) {
+        if (name.starts_with(begin)) keys.push_back(std::string(sheet) + "#" + name);
+    }
     return keys;
 }
 

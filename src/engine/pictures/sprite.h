@@ -55,8 +55,8 @@ using SpriteRef = std::shared_ptr<const Sprite>;
 SpriteRef LoadSprite(std::string_view key);
 // One that is put together while the game runs, as a head is: it has no key. The pivot as above.
 SpriteRef SpriteOf(PictureRef picture, Vector2 pivot);
-// The keys of all frames of a sheet, in the order of its file.
-std::vector<std::string> SpriteKeysOf(std::string_view sheet);
+// The keys of all frames of a sheet whose names begin so, in the order of its file.
+std::vector<std::string> SpriteKeysOf(std::string_view sheet, std::string_view begin = {});
 
 // Where sprites, layouts, sounds and other assets are read from: the package folder until the game puts its
 // bundles in front of it.

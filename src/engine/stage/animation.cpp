@@ -58,9 +58,7 @@ std::unique_ptr<Component> Animation::MakeAnother() const {
 
 std::vector<SpriteRef> FramesOf(std::string_view sheet, std::string_view name) {
     std::vector<SpriteRef> frames;
-    for (const auto& key : SpriteKeysOf(sheet)) {
-        if (key.substr(sheet.size() + 1).starts_with(name)) frames.push_back(LoadSprite(key));
-    }
+    for (const auto& key : SpriteKeysOf(sheet, name)) frames.push_back(LoadSprite(key));
     return frames;
 }
 

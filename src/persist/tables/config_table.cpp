@@ -20,13 +20,17 @@ Row<BaseBean> ConfigTable::Get(std::string_view key, const std::string& typeName
 }
 
 std::vector<Row<BaseBean>> ConfigTable::GetAll(const std::string& typeName) {
-    RunTimeFrozenChecker::CheckIfFrozen("GetAll", typeName);
     std::vector<Row<BaseBean>> all;
-    if (auto* rows = Instance().Values().Find(typeName)) {
-        all.reserve(rows->Count());
-        for (const auto& [key, row] : *rows) all.push_back(row);
-    }
+    ForEach(typeName, [&](const Row<BaseBean>& row) { all.push_back(row); });
     return all;
+}
+
+void ConfigTable::ForEach(const std::string& typeName,
+                          const std::function<void(const Row<BaseBean>&)>& look) {
+    RunTimeFrozenChecker::CheckIfFrozen("GetAll", typeName);
+    auto* rows = Instance().Values().Find(typeName);
+    if (rows == nullptr) return;
+    for (const auto& [key, row] : *rows) look(row);
 }
 
 Row<BaseBean> ConfigTable::GetRandom(const std::string& typeName) {

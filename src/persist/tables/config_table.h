@@ -4,6 +4,8 @@
 // ArticleTable::GetArticleTable(key).
 #pragma once
 
+#include <functional>
+
 #include "log/game_debug.h"
 #include "persist/tables/row_type.h"
 
@@ -43,6 +45,15 @@ class ConfigTable {
         for (const auto& row : GetAll(TypeNameOf<T>())) rows.push_back(row.template As<const T>());
         return rows;
     }
+    // Only those that fit. Of a long table the others would take longer to copy than to look at.
+    template <class T, class Fits>
+    static std::vector<Row<T>> GetWhere(Fits fits) {
+        std::vector<Row<T>> rows;
+        ForEach(TypeNameOf<T>(), [&](const Row<BaseBean>& row) {
+            if (fits(dynamic_cast<const T&>(*row))) rows.push_back(row.template As<const T>());
+        });
+        return rows;
+    }
     // The table must not be empty.
     template <class T>
     static Row<T> GetRandom() {
@@ -52,6 +63,7 @@ class ConfigTable {
     // By the name under which rows of that class are stored.
     static Row<BaseBean> Get(std::string_view key, const std::string& typeName);
     static std::vector<Row<BaseBean>> GetAll(const std::string& typeName);
+    static void ForEach(const std::string& typeName, const std::function<void(const Row<BaseBean>&)>& look);
     static Row<BaseBean> GetRandom(const std::string& typeName);
 };
 

@@ -10,7 +10,6 @@
 #include "base/utf8.h"
 #include "game/random_element_sets.h"
 #include "game/tables/element_sets.h"
-#include "persist/tables/config_table_basic.h"
 #include "role/condition/out_of_bed.h"
 #include "role/records/role_relation_table_sp.h"
 #include "role/records/role_sp.h"
@@ -32,16 +31,9 @@ namespace {
 
 using TalkRow = Row<RoleTalkTable>;
 
-// There are thousands, and each member is asked for his own: to copy them all first would hold a frame up.
 std::vector<TalkRow> TalksOn(std::string_view topic) {
-    std::vector<TalkRow> talks;
-    const auto* all = ConfigTable::Instance().Values().Find(TypeNameOf<RoleTalkTable>());
-    if (all == nullptr) return talks;
-    for (const auto& [key, row] : *all) {
-        if (dynamic_cast<const RoleTalkTable&>(*row).topic == topic)
-            talks.push_back(row.As<const RoleTalkTable>());
-    }
-    return talks;
+    return ConfigTable::GetWhere<RoleTalkTable>(
+        [topic](const RoleTalkTable& talk) { return talk.topic == topic; });
 }
 
 LastTimes::Last LastTime(std::string_view talk) {

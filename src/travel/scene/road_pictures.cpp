@@ -21,16 +21,6 @@ std::vector<SpriteRef> ThereAndBack(const std::vector<SpriteRef>& moments) {
     return frames;
 }
 
-std::vector<SpriteRef> MomentsOf(std::string_view name) {
-    static const auto keys = SpriteKeysOf(sheet);  // a long list, and each cell of a road asks for it
-    auto begin = RoadPicture(name);
-    std::vector<SpriteRef> moments;
-    for (const auto& key : keys) {
-        if (key.starts_with(begin)) moments.push_back(LoadSprite(key));
-    }
-    return moments;
-}
-
 }  // namespace
 
 std::string RoadPicture(std::string_view name) {
@@ -51,7 +41,7 @@ void ShowRoadPicture(Node& node, std::string_view name) {
     auto view = node.Get<SpriteView>();
     if (!view) view = &node.Add<SpriteView>();
     if (!name.starts_with("moves-")) return view->SetSprite(name.empty() ? "" : RoadPicture(name));
-    auto moments = MomentsOf(name);
+    auto moments = FramesOf(sheet, name);
     if (moments.empty()) return view->SetSprite("");
     auto frames = ThereAndBack(moments);
     float seconds = secondsOfMoment * static_cast<float>(frames.size());

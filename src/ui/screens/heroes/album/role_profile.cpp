@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "app/core/systems/zr_game_system_manager.h"
-#include "base/field_text.h"
 #include "base/format.h"
 #include "base/lines.h"
+#include "game/config/game_string_key_config.h"
 #include "game/money.h"
 #include "game/texts/display_texts.h"
 #include "places/game_territory_system.h"
@@ -17,6 +17,7 @@
 #include "role/purse/wage.h"
 #include "role/records/role_sp.h"
 #include "role/xiake_system.h"
+#include "script/effects/trigger_sums.h"
 #include "script/flags/game_record_system.h"
 #include "sect/hallvar_system.h"
 #include "sect/records/hallvar_state_sp.h"
@@ -67,15 +68,14 @@ RoleProfile OfGod(RoleSP& role) {
 
 // What presses most on everybody, such as wages that are owed.
 std::string TroubleOfAll() {
-    constexpr std::string_view lowersMood = "TRGT1roleHeightAttrDecr:心情,";
     std::pair<int, std::string> worst;
     for (const auto& state : GetAllHallvarState()) {
         auto row = HallvarStateTable::GetTable(state->Key);
         if (!row) continue;
-        for (const auto& effect : Lines(row->constEffect)) {
-            if (!effect.starts_with(lowersMood)) continue;
-            worst = std::max(worst, {FromText<int>(effect.substr(lowersMood.size())), row->name});
-        }
+        GameScriptTriggerMachine effects;
+        effects.AddTriggerLines(Lines(row->constEffect));
+        int less = Get_TRGT1roleHeightAttrDecr_Number(effects, GameStringKeyConfig::StringKey().Mood);
+        if (less > 0) worst = std::max(worst, {less, row->name});
     }
     return worst.second;
 }
